@@ -1,0 +1,58 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Tavolix.Engine;
+
+namespace Tavolix.Foundation;
+
+/// <summary>
+/// The one codec of stored data: saves and levels alike are a record's JSON behind a random salt, encrypted, as Base64.
+/// It keeps curious hands off the files; it keeps no secret.
+/// </summary>
+public static class DataSerializer
+{
+    private const int SaltSize = 16;
+
+    public static DataSerializerSettings Settings { get; set; } = new();
+
+    /// <summary>Throws when the record cannot be encoded, so that no caller stores an empty text over a good one.</summary>
+    public static string Serialize(object data) => Encrypt(FieldJson.Write(data));
+
+    /// <summary>Gives nothing for a text that does not decrypt.</summary>
+    /// <exception cref="JsonException">The text decrypts, but is no such record.</exception>
+    public static T? Deserialize<T>(string text) where T : class =>
+        Decrypt(text) is { Length: > 0 } json ? FieldJson.Read<T>(json) : null;
+
+    public static string Encrypt(string plainText)
+    {
+        var plain = new byte[SaltSize + Encoding.UTF8.GetByteCount(plainText)];
+        RandomNumberGenerator.Fill(plain.AsSpan(0, SaltSize));
+        Encoding.UTF8.GetBytes(plainText, plain.AsSpan(SaltSize));
+
+        using var aes = CreateCipher();
+        return Convert.ToBase64String(aes.EncryptCbc(plain, aes.IV));
+    }
+
+    /// <summary>Gives the empty text for whatever was not made by <see cref="Encrypt"/>.</summary>
+    public static string Decrypt(string cipherText)
+    {
+        using var aes = CreateCipher();
+        try
+        {
+            var plain = aes.DecryptCbc(Convert.FromBase64String(cipherText), aes.IV);
+            return plain.Length < SaltSize ? "" : Encoding.UTF8.GetString(plain.AsSpan(SaltSize));
+        }
+        catch (Exception failure) when (failure is FormatException or CryptographicException)
+        {
+            return "";
+        }
+    }
+
+    private static Aes CreateCipher()
+    {
+        var aes = Aes.Create();
+        aes.Key = Encoding.ASCII.GetBytes(Settings.Key);
+        aes.IV = Encoding.ASCII.GetBytes(Settings.Vector);
+        return aes;
+    }
+}
