@@ -1,0 +1,67 @@
+namespace Tavolix.Engine;
+
+/// <summary>
+/// Adds up all that sounds. <see cref="Play"/> belongs to the game's thread and <see cref="Mix"/> to the sound device's;
+/// between them stand only the slots, each of which one side fills and the other side reads, so neither ever waits.
+/// </summary>
+public sealed class Mixer(int sampleRate = 44100)
+{
+    public const int VoiceLimit = 32;
+
+    // room for as many again that were told to make way and are still fading
+    readonly Voice?[] slots = new Voice?[2 * VoiceLimit];
+    long played;
+
+    public int SampleRate { get; } = sampleRate;
+    public SoundGroup Music { get; } = new();
+    public SoundGroup Effects { get; } = new();
+
+    public Voice Play(SoundClip clip, SoundGroup group, float volume = 1, float pitch = 1, bool loop = false)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(pitch);
+        MakeRoom();
+        var voice = new Voice(clip, group, volume, pitch, loop, ++played);
+        Volatile.Write(ref slots[FreeSlot()], voice);
+        return voice;
+    }
+
+    /// <summary>Fills the block with interleaved left and right. Allocates nothing.</summary>
+    public void Mix(Span<float> stereoOutput)
+    {
+        stereoOutput.Clear();
+        if (stereoOutput.IsEmpty) return;
+        for (var i = 0; i < slots.Length; i++)
+            if (Volatile.Read(ref slots[i]) is { HasEnded: false } voice)
+                voice.AddTo(stereoOutput, SampleRate);
+        foreach (ref var sample in stereoOutput) sample = Soften(sample);
+    }
+
+    /// <summary>At the limit the quietest voice goes, the oldest of equals; what loops goes last, since nothing starts it again.</summary>
+    void MakeRoom()
+    {
+        var playing = 0;
+        Voice? least = null;
+        foreach (var slot in slots)
+        {
+            if (slot is not { IsPlaying: true } voice) continue;
+            playing++;
+            if (least == null || voice.Worth.CompareTo(least.Worth) < 0) least = voice;
+        }
+        if (playing >= VoiceLimit) least!.Stop();
+    }
+
+    int FreeSlot()
+    {
+        var free = Array.FindIndex(slots, voice => voice is null or { HasEnded: true });
+        // only where no device takes the sound away do the fading ones fill all the rest
+        return free >= 0 ? free : Array.FindIndex(slots, voice => !voice!.IsPlaying);
+    }
+
+    /// <summary>Leaves all below 0.8 alone and bends what is above, so that many sounds at once grow full and never rattle.</summary>
+    static float Soften(float x)
+    {
+        const float knee = 0.8f;
+        var over = Math.Abs(x) - knee;
+        return over <= 0 ? x : MathF.CopySign(knee + (1 - knee) * over / (over + 1 - knee), x);
+    }
+}

@@ -1,0 +1,102 @@
+namespace Tavolix.Engine;
+
+/// <summary>
+/// One playing of a clip, from <see cref="Mixer.Play"/> until it has ended or was stopped.
+/// The game's thread sets what it wants, the sound thread comes up to it within the next block, so nothing clicks.
+/// </summary>
+public sealed class Voice
+{
+    /// <summary>Where the volume is going, and by how much a second. Replaced as a whole, so that no half of it is ever read.</summary>
+    sealed record Glide(float Target, float PerSecond);
+
+    const float StopSeconds = 0.01f;
+
+    readonly SoundClip clip;
+    readonly SoundGroup group;
+    readonly float pitch;
+    readonly bool loop;
+    readonly long number;
+    double position;
+    float gain;
+    volatile float volume;
+    volatile Glide? glide;
+    volatile bool stopping, ended;
+
+    internal Voice(SoundClip clip, SoundGroup group, float volume, float pitch, bool loop, long number)
+    {
+        (this.clip, this.group, this.volume, this.pitch, this.loop, this.number) = (clip, group, volume, pitch, loop, number);
+        gain = volume * group.Gain;
+        ended = clip.Frames == 0;
+    }
+
+    /// <summary>False from the moment it is stopped, though its last few milliseconds may still be fading.</summary>
+    public bool IsPlaying => !ended && !stopping;
+
+    /// <summary>The present volume, also halfway through a fade. Setting it ends the fade.</summary>
+    public float Volume
+    {
+        get => volume;
+        set => FadeTo(value, 0);
+    }
+
+    public void FadeTo(float target, float seconds)
+    {
+        if (stopping) return;
+        glide = new Glide(target, seconds > 0 ? Math.Abs(target - volume) / seconds : float.PositiveInfinity);
+        if (seconds <= 0) volume = target;
+    }
+
+    public void Stop()
+    {
+        FadeTo(0, StopSeconds);
+        stopping = true;
+    }
+
+    internal bool HasEnded => ended;
+
+    /// <summary>By which the voice that can best be spared is found.</summary>
+    internal (bool, float, long) Worth => (loop, volume * group.Gain, number);
+
+    /// <summary>Called by the sound thread alone.</summary>
+    internal void AddTo(Span<float> stereo, int rate)
+    {
+        var frames = stereo.Length / 2;
+        var wanted = Advance((float)frames / rate) * group.Gain;
+        var slope = (wanted - gain) / frames;
+        var step = (double)pitch * clip.SampleRate / rate;
+        var samples = clip.Samples;
+        var (length, channels) = (clip.Frames, clip.Channels);
+
+        for (var i = 0; i < stereo.Length; i += 2)
+        {
+            var frame = (int)position;
+            var next = frame + 1 < length ? frame + 1 : loop ? 0 : frame;
+            var between = (float)(position - frame);
+            gain += slope;
+            var (a, b) = (frame * channels, next * channels);
+            stereo[i] += gain / 32768 * (samples[a] + (samples[b] - samples[a]) * between);
+            (a, b) = (a + channels - 1, b + channels - 1);
+            stereo[i + 1] += gain / 32768 * (samples[a] + (samples[b] - samples[a]) * between);
+
+            position += step;
+            if (position < length) continue;
+            if (!loop)
+            {
+                ended = true;
+                return;
+            }
+            position %= length;
+        }
+        gain = wanted; // no rounding is carried along for ten minutes
+        if (stopping && wanted == 0) ended = true;
+    }
+
+    float Advance(float seconds)
+    {
+        if (glide is not { } towards) return volume;
+        var reach = towards.PerSecond * seconds;
+        var left = towards.Target - volume;
+        volume = Math.Abs(left) <= reach ? towards.Target : volume + MathF.CopySign(reach, left);
+        return volume;
+    }
+}
