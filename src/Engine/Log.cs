@@ -1,0 +1,20 @@
+namespace Tavolix.Engine;
+
+public enum LogLevel { Info, Warning, Error }
+
+/// <summary>The one place where anything is reported. Tests and the window's self-check listen to <see cref="Written"/>.</summary>
+public static class Log
+{
+    public static event Action<LogLevel, string>? Written;
+
+    public static void Info(string message) => Write(LogLevel.Info, message);
+    public static void Warning(string message) => Write(LogLevel.Warning, message);
+    public static void Error(string message) => Write(LogLevel.Error, message);
+    public static void Error(Exception failure, string what) => Write(LogLevel.Error, $"{what}: {failure}");
+
+    static void Write(LogLevel level, string message)
+    {
+        (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(message);
+        Written?.Invoke(level, message);
+    }
+}

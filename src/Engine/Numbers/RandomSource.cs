@@ -1,0 +1,24 @@
+namespace Tavolix.Engine;
+
+/// <summary>Random numbers that a seed repeats.</summary>
+public sealed class RandomSource
+{
+    readonly Random random;
+
+    public RandomSource() => random = new Random();
+    public RandomSource(int seed) => random = new Random(seed);
+
+    /// <summary>The engine's own source; tests put a seeded one in its place.</summary>
+    public static RandomSource Shared { get; set; } = new();
+
+    /// <summary>From 0 to 1, both included.</summary>
+    public float Value => random.Next(1 << 24) / (float)((1 << 24) - 1);
+
+    /// <summary>Both ends included.</summary>
+    public float Range(float min, float max) => float.Lerp(min, max, Value);
+
+    /// <summary>The upper end excluded; <paramref name="min"/> when both are equal. Ends may come in either order.</summary>
+    public int Range(int min, int maxExclusive) => maxExclusive >= min
+        ? random.Next(min, maxExclusive)
+        : min - random.Next(0, min - maxExclusive);
+}

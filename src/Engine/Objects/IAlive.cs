@@ -1,0 +1,15 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Tavolix.Engine;
+
+/// <summary>Something that can be destroyed while others still hold it.</summary>
+public interface IAlive
+{
+    bool IsDestroyed { get; }
+}
+
+public static class Alive
+{
+    /// <summary>The one way to ask whether an object is there: a destroyed one counts as missing.</summary>
+    public static bool IsMissing([NotNullWhen(false)] this IAlive? it) => it is null || it.IsDestroyed;
+}

@@ -1,0 +1,88 @@
+namespace Tavolix.Engine;
+
+/// <summary>A value on its way from one end to the other. Kept and used again, so that starting a tween allocates nothing.</summary>
+sealed class Motion<T> : Motion
+{
+    // Frames never add up exactly to the seconds asked for; a tenth of a millisecond early is on time.
+    const double Slack = 1e-4;
+
+    static readonly Stack<Motion<T>> spare = new();
+
+    T from = default!, to = default!;
+    Func<T, T, float, T> blend = null!;
+    Action<T>? update;
+    Action? onLoop;
+    Easing ease;
+    Loop loop;
+    int loops, loopsDone;
+    double length, elapsed;
+
+    public static TweenHandle Start(T from, T to, Func<T, T, float, T> blend, float seconds, Action<T>? update, Easing ease,
+        IAlive? owner, float delay, int loops, Loop loop, Action? onDone, Action? onLoop, bool unscaled, Action? onCancel)
+    {
+        if (!spare.TryPop(out var motion)) motion = new Motion<T>();
+        (motion.from, motion.to, motion.blend, motion.update, motion.ease) = (from, to, blend, update, ease);
+        (motion.loops, motion.loop, motion.onLoop, motion.loopsDone) = (loops, loop, onLoop, 0);
+        (motion.length, motion.elapsed) = (seconds, -Math.Max(delay, 0));
+        return motion.Start(owner, onDone, onCancel, unscaled);
+    }
+
+    protected override double Advance(double seconds)
+    {
+        elapsed += seconds;
+        if (elapsed < -Slack) return 0;
+        if (length <= Slack)
+        {
+            Complete();
+            return Math.Max(elapsed, 0);
+        }
+
+        while (elapsed >= length - Slack)
+        {
+            elapsed -= length;
+            if (loops >= 0 && loopsDone + 1 >= loops)
+            {
+                Complete();
+                return Math.Max(elapsed, 0);
+            }
+            loopsDone++;
+            if (!Call(onLoop)) return 0;
+        }
+        Write((float)(Math.Max(elapsed, 0) / length));
+        return 0;
+    }
+
+    protected override void JumpToEnd()
+    {
+        if (loops > 0) loopsDone = loops - 1;
+        if (Write(1)) Call(onLoop);
+    }
+
+    protected override void Stopped() => (update, onLoop) = (null, null);
+
+    public override void Recycle()
+    {
+        (from, to, ease) = (default!, default!, default);
+        spare.Push(this);
+    }
+
+    bool Write(float progress)
+    {
+        var at = loop switch
+        {
+            Loop.BackAndForth when loopsDone % 2 == 1 => ease.At(1 - progress),
+            Loop.Incremental when loopsDone > 0 => loopsDone * ease.At(1) + ease.At(progress),
+            _ => ease.At(progress),
+        };
+        try { update?.Invoke(blend(from, to, at)); }
+        catch (Exception failure) { Fail(failure); }
+        return !IsOver;
+    }
+
+    bool Call(Action? callback)
+    {
+        try { callback?.Invoke(); }
+        catch (Exception failure) { Fail(failure); }
+        return !IsOver;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Tavolix.Engine;
+
+/// <summary>Moves all tweens on, once a frame, in the order in which they were started.</summary>
+public sealed class TweenRunner
+{
+    readonly List<Motion> motions = [];
+
+    /// <summary>Where new tweens start; set by the world that runs.</summary>
+    public static TweenRunner Current { get; set; } = new();
+
+    /// <summary>How many tweens are running.</summary>
+    public int Count => motions.Count(static motion => !motion.IsOver);
+
+    public void Step(float scaledSeconds, float unscaledSeconds)
+    {
+        int known = motions.Count;
+        for (int i = 0; i < known; i++)
+            if (!motions[i].IsLed) motions[i].Step(motions[i].IsUnscaled ? unscaledSeconds : scaledSeconds);
+
+        // What a callback has just started shows its first value in this frame already, or its object would flash up in
+        // the wrong state. What these start in turn waits, so that a chain of empty tweens cannot hold up the frame.
+        int started = motions.Count;
+        for (int i = known; i < started; i++)
+            if (!motions[i].IsLed) motions[i].Step(0);
+
+        Sweep();
+    }
+
+    /// <summary>Cancels whatever is tied to that owner.</summary>
+    public void CancelAll(IAlive owner)
+    {
+        for (int i = 0; i < motions.Count; i++)
+            if (motions[i].BelongsTo(owner)) motions[i].Cancel();
+    }
+
+    internal void Add(Motion motion) => motions.Add(motion);
+
+    void Sweep()
+    {
+        int kept = 0;
+        for (int i = 0; i < motions.Count; i++)
+            if (motions[i].IsOver) motions[i].Recycle();
+            else motions[kept++] = motions[i];
+        motions.RemoveRange(kept, motions.Count - kept);
+    }
+}
