@@ -19,7 +19,7 @@ namespace Tavolix.Engine;
 /// </remarks>
 public static class FieldJson
 {
-    private static readonly JsonSerializerOptions Options = new()
+    static readonly JsonSerializerOptions Options = new()
     {
         // the default would write the "<" of a backing field as a six-letter escape
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
@@ -34,7 +34,7 @@ public static class FieldJson
     /// <exception cref="JsonException">The text is no such record.</exception>
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options);
 
-    private static void UseFields(JsonTypeInfo info)
+    static void UseFields(JsonTypeInfo info)
     {
         if (info.Kind != JsonTypeInfoKind.Object) return;
 
@@ -52,23 +52,23 @@ public static class FieldJson
     }
 
     /// <summary>Fields of the base class come first.</summary>
-    private static IEnumerable<FieldInfo> StoredFields(Type? type) => type == null
+    static IEnumerable<FieldInfo> StoredFields(Type? type) => type == null
         ? []
         : StoredFields(type.BaseType).Concat(type
             .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
             .Where(IsStored)
             .OrderBy(field => field.MetadataToken));
 
-    private static bool IsStored(FieldInfo field) =>
+    static bool IsStored(FieldInfo field) =>
         (field.IsPublic || field.Name[0] == '<' || field.IsDefined(typeof(JsonIncludeAttribute)))
         && !field.IsDefined(typeof(JsonIgnoreAttribute));
 
-    private static string KeyOf(FieldInfo field) =>
+    static string KeyOf(FieldInfo field) =>
         field.DeclaringType!.Namespace == "System.Numerics" || field.DeclaringType == typeof(Vector2Int)
             ? field.Name.ToLowerInvariant()
             : field.Name;
 
-    private static object Fresh(Type type) =>
+    static object Fresh(Type type) =>
         type == typeof(string) ? ""
         : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0)
         : Activator.CreateInstance(type)!;

@@ -13,12 +13,12 @@ internal sealed class ReactivePropertyConverter : JsonConverterFactory
     public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>
         (JsonConverter)Activator.CreateInstance(typeof(Of<>).MakeGenericType(type.GetGenericArguments()))!;
 
-    private sealed class Stored<T>
+    sealed class Stored<T>
     {
         public T? value;
     }
 
-    private sealed class Of<T> : JsonConverter<ReactiveProperty<T?>>
+    sealed class Of<T> : JsonConverter<ReactiveProperty<T?>>
     {
         public override ReactiveProperty<T?> Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
             new(JsonSerializer.Deserialize<Stored<T>>(ref reader, options)!.value);

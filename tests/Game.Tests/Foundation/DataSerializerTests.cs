@@ -2,7 +2,7 @@ namespace Tavolix.Foundation;
 
 public class DataSerializerTests
 {
-    private sealed class Player
+    sealed class Player
     {
         public string Name { get; set; } = "";
         public int Kind = 1;
@@ -43,7 +43,7 @@ public class DataSerializerTests
     public void What_cannot_be_encoded_fails_instead_of_becoming_an_empty_text() =>
         Assert.ThrowsAny<Exception>(() => DataSerializer.Serialize(new Endless()));
 
-    private sealed class Endless
+    sealed class Endless
     {
         public Endless? Next { get; set; }
     }

@@ -8,26 +8,26 @@ namespace Tavolix.Foundation;
 
 public class FieldJsonTests
 {
-    private enum Kind { Plain, Odd = 5 }
+    enum Kind { Plain, Odd = 5 }
 
-    private class Base
+    class Base
     {
         public int first = 1;
     }
 
-    private class Inner
+    class Inner
     {
         public int Amount { get; set; } = 3;
     }
 
-    private sealed class Record : Base
+    sealed class Record : Base
     {
         public string? Name { get; set; }
         public Kind kind = Kind.Odd;
         public Vector3 Place { get; set; } = new(1, 2.5f, -3);
         public Vector2Int size = new(4, 5);
         [JsonInclude] private int m_Value = 6;
-        private readonly int hidden = 7;
+        readonly int hidden = 7;
         [field: JsonIgnore] public bool IsDirty { get; set; }
         public int Derived => m_Value + hidden;
         public ReactiveProperty<bool> Seen { get; set; } = new(true);
@@ -36,7 +36,7 @@ public class FieldJsonTests
         public Inner[]? Rows { get; set; }
     }
 
-    private const string Stored =
+    const string Stored =
         """
         {"first":1,"<Name>k__BackingField":"","kind":5,"<Place>k__BackingField":{"x":1,"y":2.5,"z":-3},
         "size":{"x":4,"y":5},"m_Value":6,"<Seen>k__BackingField":{"value":true},

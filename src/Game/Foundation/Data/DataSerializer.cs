@@ -1,6 +1,8 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 using Tavolix.Engine;
 
 namespace Tavolix.Foundation;
@@ -11,7 +13,16 @@ namespace Tavolix.Foundation;
 /// </summary>
 public static class DataSerializer
 {
-    private const int SaltSize = 16;
+    const int SaltSize = 16;
+
+    static readonly JsonSerializerOptions ByName = new()
+    {
+        WriteIndented = true,
+        IncludeFields = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new ReactiveValueConverter() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatNullWouldErase } },
+    };
 
     public static DataSerializerSettings Settings { get; set; } = new();
 
@@ -22,6 +33,12 @@ public static class DataSerializer
     /// <exception cref="JsonException">The text decrypts, but is no such record.</exception>
     public static T? Deserialize<T>(string text) where T : class =>
         Decrypt(text) is { Length: > 0 } json ? FieldJson.Read<T>(json) : null;
+
+    /// <summary>Plain JSON by the names of the public members, for data that others read.</summary>
+    public static string ToJson(object data) => JsonSerializer.Serialize(data, data.GetType(), ByName);
+
+    /// <summary>A member that is absent or null keeps what the constructor gave it.</summary>
+    public static T? FromJson<T>(string json) => JsonSerializer.Deserialize<T>(json, ByName);
 
     public static string Encrypt(string plainText)
     {
@@ -48,7 +65,19 @@ public static class DataSerializer
         }
     }
 
-    private static Aes CreateCipher()
+    static void KeepWhatNullWouldErase(JsonTypeInfo info)
+    {
+        foreach (var member in info.Properties)
+        {
+            if (member.Set is not { } set) continue;
+            member.Set = (record, value) =>
+            {
+                if (value != null) set(record, value);
+            };
+        }
+    }
+
+    static Aes CreateCipher()
     {
         var aes = Aes.Create();
         aes.Key = Encoding.ASCII.GetBytes(Settings.Key);

@@ -1,0 +1,25 @@
+namespace Tavolix.Foundation;
+
+/// <summary>What every board agrees on: the ids of skewers and the source of its random choices.</summary>
+public static class GameStaticData
+{
+    /// <summary>Size of every table indexed by skewer id.</summary>
+    public const int MaxSkewerIndex = 256;
+    public const int MoonCakeSkewerIndex = 151;
+    public const int KeySkewerIndex = 200;
+    public const int StoneSkewerIndex = 201;
+    /// <summary>Ids below are food, which counts towards sets of three; the key is the first that is not.</summary>
+    public const int SpecialSkewerIndex = KeySkewerIndex;
+
+    /// <summary>Put a seeded one in its place to play a level again as it was.</summary>
+    public static Random Random { get; set; } = new();
+
+    /// <summary>One step of a 32-bit hash; never negative.</summary>
+    public static int XorShift32(int seed)
+    {
+        seed ^= seed << 13;
+        seed ^= seed >> 17;
+        seed ^= seed << 5;
+        return seed & int.MaxValue;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Text.Json.Serialization;
+using R3;
+
+namespace Tavolix.Foundation;
+
+/// <summary>A stored value that can be watched.</summary>
+public sealed class ReactiveValue<T>
+{
+    [JsonInclude] T m_Value;
+    ReactiveProperty<T> property;
+
+    public ReactiveValue() : this(default!) { }
+
+    public ReactiveValue(T value)
+    {
+        m_Value = value;
+        property = new ReactiveProperty<T>(value);
+    }
+
+    public T Value
+    {
+        get => m_Value;
+        set
+        {
+            m_Value = value;
+            property.Value = value;
+        }
+    }
+
+    /// <summary>
+    /// Tells a new subscriber the value at once, then every differing one. Loading a save fills in the value alone, and the
+    /// first look at it makes this a new object: subscribe after loading.
+    /// </summary>
+    public ReactiveProperty<T> ReactiveProperty =>
+        EqualityComparer<T>.Default.Equals(property.Value, m_Value) ? property : property = new ReactiveProperty<T>(m_Value);
+
+    public static implicit operator T(ReactiveValue<T> reactive) => reactive.m_Value;
+}
