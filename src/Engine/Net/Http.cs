@@ -1,0 +1,77 @@
+using System.Text;
+
+namespace Tavolix.Engine;
+
+/// <summary>What came of a request. Without an answer, <see cref="Status"/> is 0 and <see cref="Error"/> says why.</summary>
+public sealed record HttpReply(int Status, string? Error, string Body, IReadOnlyDictionary<string, string> Headers)
+{
+    /// <summary>An answer came and its status is below 400.</summary>
+    public bool IsSuccess => Error is null;
+
+    /// <summary>As received; null when the reply has none. Upper and lower case do not matter.</summary>
+    public string? Header(string name) => Headers.GetValueOrDefault(name);
+}
+
+/// <summary>
+/// Requests over HTTP. Trouble on the way, also an abort or a passed time limit, is a reply with an error and never an
+/// exception. A plain await goes on on the game's thread.
+/// </summary>
+public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock = null)
+{
+    static readonly Dictionary<string, string> none = [];
+
+    readonly HttpClient client = new(handler ?? new SocketsHttpHandler()) { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>The one that the game talks through; tests put one with their own handler in its place.</summary>
+    public static Http Shared { get; set; } = new();
+
+    public Task<HttpReply> Get(string url, TimeSpan? limit = null, CancellationToken abort = default) =>
+        Send("GET", url, limit: limit, abort: abort);
+
+    /// <param name="limit">Time from here to the last byte of the reply; none by default.</param>
+    public async Task<HttpReply> Send(string method, string url, string? body = null, IEnumerable<(string Name, string Value)>? headers = null,
+        TimeSpan? limit = null, CancellationToken abort = default)
+    {
+        using var timer = new CancellationTokenSource(limit ?? Timeout.InfiniteTimeSpan, clock ?? TimeProvider.System);
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(timer.Token, abort);
+        try
+        {
+            using var request = Build(method, url, body, headers ?? []);
+            using var reply = await client.SendAsync(request, end.Token);
+            var text = Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync(end.Token)).TrimStart('\uFEFF');
+            var error = (int)reply.StatusCode < 400 ? null : $"HTTP/{reply.Version} {(int)reply.StatusCode} {reply.ReasonPhrase}";
+            return new HttpReply((int)reply.StatusCode, error, text, HeadersOf(reply));
+        }
+        catch (OperationCanceledException) { return Failed(abort.IsCancellationRequested ? "Request aborted" : "Request timeout"); }
+        catch (Exception failure) when (failure is HttpRequestException or IOException) { return Failed(failure.Message); }
+        // An address from a setting may be anything.
+        catch (Exception failure) when (failure is UriFormatException or InvalidOperationException or NotSupportedException)
+        {
+            return Failed($"Malformed address: {failure.Message}");
+        }
+    }
+
+    static HttpReply Failed(string error) => new(0, error, "", none);
+
+    static HttpRequestMessage Build(string method, string url, string? body, IEnumerable<(string, string)> headers)
+    {
+        var request = new HttpRequestMessage(new HttpMethod(method), url);
+        if (body is not null) request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body));
+        foreach (var (name, value) in headers)
+        {
+            if (request.Headers.TryAddWithoutValidation(name, value)) continue;
+            // The library hangs headers such as Content-Type on a body, even on an empty one.
+            request.Content ??= new ByteArrayContent([]);
+            request.Content.Headers.TryAddWithoutValidation(name, value);
+        }
+        return request;
+    }
+
+    static Dictionary<string, string> HeadersOf(HttpResponseMessage reply)
+    {
+        var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var (name, value) in reply.Headers.NonValidated) headers[name] = value.ToString();
+        foreach (var (name, value) in reply.Content.Headers.NonValidated) headers[name] = value.ToString();
+        return headers;
+    }
+}

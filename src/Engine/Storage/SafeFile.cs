@@ -1,0 +1,26 @@
+namespace Tavolix.Engine;
+
+/// <summary>Files that are whole at every moment: written beside the old one first, which they then replace.</summary>
+static class SafeFile
+{
+    /// <summary>With <paramref name="previous"/>, the replaced file is kept under that path.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> content, string? previous = null)
+    {
+        var fresh = path + ".new";
+        File.Delete(fresh);
+        using (var file = new FileStream(fresh, OnlyForThisUser()))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);   // else a power cut can leave the new name on an empty file
+        }
+        if (previous is not null && File.Exists(path)) File.Replace(fresh, path, previous);
+        else File.Move(fresh, path, overwrite: true);
+    }
+
+    static FileStreamOptions OnlyForThisUser()
+    {
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return options;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Tavolix.Engine.Tests;
+
+public sealed class PreferencesTests : IDisposable
+{
+    readonly TempFolder folder = new();
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void EveryKindOfValueComesBack()
+    {
+        using (var first = new Preferences(folder.Path))
+        {
+            first.SetText("", "an empty key, \"quotes\" and ü");
+            first.SetInt("coins", int.MaxValue);
+            first.SetFloat("volume", 0.1f);
+            first.SetFloat("odd", float.NaN);
+            first.SetInt("gone", 1);
+            first.SetInt("kind", 1);
+            first.SetText("kind", "now a text");
+            first.Delete("gone");
+        }
+
+        using var next = new Preferences(folder.Path);
+        Assert.Equal("an empty key, \"quotes\" and ü", next.GetText(""));
+        Assert.Equal((int.MaxValue, 0.1f, float.NaN), (next.GetInt("coins"), next.GetFloat("volume"), next.GetFloat("odd")));
+        Assert.Equal(("now a text", 7), (next.GetText("kind"), next.GetInt("kind", 7)));
+        Assert.False(next.Has("gone"));
+
+        next.DeleteAll();
+        Assert.False(next.Has(""));
+    }
+
+    // What a process can leave behind when it ends in the middle of a write, or a disk that loses the end of a file.
+    [Theory]
+    [InlineData("preferences.json.new", "{ \"Ints\": { \"lev", 2)]
+    [InlineData("preferences.json", "{ \"Ints\": { \"lev", 1)]
+    [InlineData("preferences.json", "", 1)]
+    [InlineData("preferences.json", "\0\0\0\0", 1)]
+    [InlineData("preferences.json", null, 1)]
+    public void ABrokenWriteCostsAtMostTheLastOne(string file, string? content, int expected)
+    {
+        for (int level = 1; level <= 2; level++)
+        {
+            using var run = new Preferences(folder.Path);
+            run.SetInt("level", level);
+        }
+        if (content is null) File.Delete(folder.File(file));
+        else File.WriteAllText(folder.File(file), content);
+
+        using (var next = new Preferences(folder.Path))
+        {
+            Assert.Equal(expected, next.GetInt("level"));
+            next.SetInt("level", 3);
+        }
+        using var last = new Preferences(folder.Path);
+        Assert.Equal(3, last.GetInt("level"));
+    }
+
+    [Fact]
+    public void ManyFlushesEndWithTheNewestState()
+    {
+        using (var run = new Preferences(folder.Path))
+            for (int frame = 1; frame <= 200; frame++)
+            {
+                run.SetInt("frame", frame);
+                run.Flush();
+            }
+        using var next = new Preferences(folder.Path);
+        Assert.Equal(200, next.GetInt("frame"));
+    }
+}

@@ -1,0 +1,9 @@
+namespace Tavolix.Engine.Tests;
+
+/// <summary>A folder of its own for one test, gone afterwards.</summary>
+sealed class TempFolder : IDisposable
+{
+    public string Path { get; } = Directory.CreateTempSubdirectory("tavolix-").FullName;
+    public string File(string name) => System.IO.Path.Combine(Path, name);
+    public void Dispose() => Directory.Delete(Path, recursive: true);
+}
