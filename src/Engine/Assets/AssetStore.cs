@@ -1,0 +1,116 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Tavolix.Engine;
+
+/// <summary>
+/// Everything the game loads by name. Pictures are known at once and their pages open when first drawn, or beforehand
+/// by <see cref="LoadPictures"/>. Files can be read as they are; any other kind of asset is loaded by the loader that
+/// its subsystem registers. Loaded assets are kept by who asked for them, not here.
+/// </summary>
+public sealed class AssetStore : IDisposable
+{
+    static readonly Lazy<SKImage> PlaceholderPage = new(DrawPlaceholder);
+
+    readonly string folder;
+    readonly Lazy<SKImage>[] pages;
+    readonly ConcurrentDictionary<string, Picture> pictures = new();
+    readonly ConcurrentDictionary<Type, Delegate> loaders = new();
+
+    public AssetStore(string folder)
+    {
+        this.folder = folder;
+        var index = PictureIndex.Read(folder);
+        pages = [.. index.Pages.Select(file => new Lazy<SKImage>(() => PicturePage.Read(Path.Combine(folder, file))))];
+        foreach (var (name, entry) in index.Pictures)
+            pictures[name] = new Picture(name, pages[entry.Page], entry);
+    }
+
+    /// <summary>Never missing: an unknown name gives a magenta picture and one error in the log.</summary>
+    public Picture Picture(string name) => pictures.GetOrAdd(name, static missing =>
+    {
+        Log.Error($"There is no picture \"{missing}\"");
+        return new Picture(missing, PlaceholderPage, new PictureEntry(0, 0, 0, 64, 64, 0, 0, 1, 64, 64, ""));
+    });
+
+    /// <summary>Opens the pages of all pictures whose name starts so, that the first frame showing them does not wait.</summary>
+    public AssetLoad<Picture[]> LoadPictures(string start)
+    {
+        var found = pictures.Values.Where(picture => picture.Name.StartsWith(start, StringComparison.Ordinal)).ToArray();
+        var load = new AssetLoad<Picture[]>(start);
+        load.Task = Finish(load, async () =>
+        {
+            if (found.Length == 0)
+                throw new FileNotFoundException($"There is no picture \"{start}\"");
+            var missing = found.DistinctBy(picture => picture.PageSource).ToArray();
+            for (var i = 0; i < missing.Length; i++)
+            {
+                await Task.Run(() => missing[i].Page);
+                load.Progress = (i + 1f) / missing.Length;
+            }
+            return found;
+        });
+        return load;
+    }
+
+    public bool Exists(string path) => File.Exists(Path.Combine(folder, path));
+
+    public byte[] Bytes(string path) => File.ReadAllBytes(Known(path));
+
+    public string Text(string path) => File.ReadAllText(Known(path));
+
+    /// <summary>Teaches the store to load a kind of asset. The loader may run on a worker thread and throws when it fails.</summary>
+    public void Register<T>(Func<string, T> loader) => loaders[typeof(T)] = loader;
+
+    /// <summary>Loads before it returns.</summary>
+    public AssetLoad<T> Load<T>(string key)
+    {
+        var load = new AssetLoad<T>(key);
+        load.Task = Finish(load, () => Task.FromResult(Read<T>(key)));
+        return load;
+    }
+
+    /// <summary>Loads on a worker thread and ends on the thread that asked.</summary>
+    public AssetLoad<T> LoadAsync<T>(string key)
+    {
+        var load = new AssetLoad<T>(key);
+        load.Task = Finish(load, () => Task.Run(() => Read<T>(key)));
+        return load;
+    }
+
+    public void Dispose()
+    {
+        foreach (var page in pages.Where(page => page.IsValueCreated))
+            page.Value.Dispose();
+    }
+
+    static async Task<T?> Finish<T>(AssetLoad<T> load, Func<Task<T>> work)
+    {
+        try
+        {
+            load.Succeed(await work());
+        }
+        catch (Exception error)
+        {
+            load.Fail(error);
+        }
+        return load.Result;
+    }
+
+    T Read<T>(string key) => loaders.TryGetValue(typeof(T), out var loader)
+        ? ((Func<string, T>)loader)(key)
+        : throw new NotSupportedException($"Nothing loads \"{key}\" as {typeof(T).Name}");
+
+    string Known(string path)
+    {
+        var file = Path.Combine(folder, path);
+        return File.Exists(file) ? file : throw new FileNotFoundException($"There is no asset \"{path}\"", file);
+    }
+
+    static SKImage DrawPlaceholder()
+    {
+        using var surface = SKSurface.Create(PicturePage.Format(64, 64));
+        surface.Canvas.Clear(SKColors.Magenta);
+        return surface.Snapshot();
+    }
+}

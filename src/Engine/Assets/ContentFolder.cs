@@ -1,0 +1,21 @@
+namespace Tavolix.Engine;
+
+/// <summary>Where the baked content lies: beside a published program, or in the work tree that the program was built in.</summary>
+public static class ContentFolder
+{
+    public const string Baked = "artifacts/content";
+
+    public static string Find()
+    {
+        var published = Path.Combine(AppContext.BaseDirectory, "content");
+        if (Directory.Exists(published))
+            return published;
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        {
+            var baked = Path.Combine(folder.FullName, Baked);
+            if (File.Exists(Path.Combine(baked, PictureIndex.FileName)))
+                return baked;
+        }
+        throw new DirectoryNotFoundException($"No content beside {AppContext.BaseDirectory} or in {Baked} above it: build the game first");
+    }
+}

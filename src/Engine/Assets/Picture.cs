@@ -1,0 +1,48 @@
+using SkiaSharp;
+
+namespace Tavolix.Engine;
+
+/// <summary>A drawn picture: a piece of an atlas page, which is loaded when its first picture is drawn.</summary>
+public sealed class Picture
+{
+    /// <summary>Smooth at every size: small windows take their pixels from a page halved beforehand.</summary>
+    public static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+
+    internal Picture(string name, Lazy<SKImage> page, PictureEntry entry)
+    {
+        Name = name;
+        PageSource = page;
+        Size = new SKSize(entry.UnitWidth, entry.UnitHeight);
+        Source = SKRect.Create(entry.X, entry.Y, entry.Width, entry.Height);
+        Bounds = SKRect.Create(
+            entry.Left / entry.Density, entry.Top / entry.Density, entry.Width / entry.Density, entry.Height / entry.Density);
+    }
+
+    public string Name { get; }
+
+    /// <summary>The whole picture in units, with its transparent edges.</summary>
+    public SKSize Size { get; }
+
+    /// <summary>The part that holds something, in units from the picture's top left corner.</summary>
+    public SKRect Bounds { get; }
+
+    /// <summary>Where that part lies on the page, in pixels.</summary>
+    public SKRect Source { get; }
+
+    public SKImage Page => PageSource.Value;
+
+    internal Lazy<SKImage> PageSource { get; }
+
+    /// <summary>Where <see cref="Source"/> goes when the whole picture fills the target.</summary>
+    public SKRect Fit(SKRect target)
+    {
+        var x = target.Width / Size.Width;
+        var y = target.Height / Size.Height;
+        return new SKRect(
+            target.Left + Bounds.Left * x, target.Top + Bounds.Top * y,
+            target.Left + Bounds.Right * x, target.Top + Bounds.Bottom * y);
+    }
+
+    public void Draw(SKCanvas canvas, SKRect target, SKPaint? paint = null) =>
+        canvas.DrawImage(Page, Source, Fit(target), Sampling, paint);
+}
