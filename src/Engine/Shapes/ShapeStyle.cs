@@ -1,0 +1,29 @@
+using SkiaSharp;
+
+namespace Tavolix.Engine;
+
+/// <summary>How a painted body looks: everything but where it is and how big.</summary>
+public sealed record ShapeStyle
+{
+    public Form Form { get; init; } = new RoundForm(40);
+    public SKColor Top { get; init; } = SKColors.White;
+    public SKColor Bottom { get; init; } = SKColors.White;
+
+    /// <summary>Drawn half inside and half outside the body's edge.</summary>
+    public SKColor Outline { get; init; } = SKColors.Empty;
+    public float OutlineWidth { get; init; } = 9;
+
+    /// <summary>A second, lighter edge within the outline.</summary>
+    public SKColor Rim { get; init; } = SKColors.Empty;
+    public float RimWidth { get; init; } = 5;
+
+    /// <summary>The stroke of light near the upper edge.</summary>
+    public SKColor Shine { get; init; } = SKColors.Empty;
+    public float ShineWidth { get; init; } = 12;
+
+    /// <summary>How thick the body is: its lower side shows below the face, in a deeper colour.</summary>
+    public float Depth { get; init; }
+
+    public SKColor Shadow { get; init; } = SKColors.Empty;
+    public float ShadowDrop { get; init; } = 12;
+}

@@ -1,0 +1,223 @@
+using SkiaSharp;
+
+namespace Tavolix.Engine;
+
+/// <summary>
+/// A text ready to be drawn, on one line or many. It is laid out when something it depends on has changed, and then only drawn:
+/// as glyphs, which the graphics card holds anyway, never as a picture of the text.
+/// </summary>
+public sealed class TextBlock : IDisposable
+{
+    readonly record struct Ink(SKTextBlob? Blob, TextSpan Look, SKPoint At, SKRect Picture);
+
+    readonly ShapedText shaped = new();
+    readonly TextLines lines;
+    readonly List<Ink> inks = [];
+    SKShader? gradient;
+    SKRect bounds;
+    float scale = 1, unwrappedWidth, fullHeight;
+    int glyphCount;
+    bool isShaped, isArranged;
+
+    public TextBlock() => lines = new TextLines(shaped);
+
+    public string Text { get; set => Change(ref field, value, reshape: true); } = "";
+    public TextStyle Style { get; set => Change(ref field, value, reshape: true); } = new();
+
+    /// <summary>Whether tags such as &lt;color=#FF0000&gt; count, or are text like any other (names that players chose).</summary>
+    public bool Rich { get; set => Change(ref field, value, reshape: true); } = true;
+
+    /// <summary>The room for the text. Without it the text spreads from the point it is drawn at, to the side its alignment says.</summary>
+    public float MaxWidth { get; set => Change(ref field, value); } = float.PositiveInfinity;
+    public float MaxHeight { get; set => Change(ref field, value); } = float.PositiveInfinity;
+    public HorizontalAlign Horizontal { get; set => Change(ref field, value); } = HorizontalAlign.Center;
+    public VerticalAlign Vertical { get; set => Change(ref field, value); } = VerticalAlign.Middle;
+    public bool Wrap { get; set => Change(ref field, value); } = true;
+
+    /// <summary>The font size down to which a text shrinks that has too little room. 0: it keeps its size.</summary>
+    public float MinSize { get; set => Change(ref field, value); }
+
+    /// <summary>Whether a text that still has too little room is cut and ends with "…".</summary>
+    public bool Ellipsis { get; set => Change(ref field, value); }
+
+    public int LineCount => Arranged().lines.Count;
+    public float Width => (Arranged().lines.Width + 2 * Edge) * scale;
+    public float Height => Arranged().lines.Height * scale;
+
+    /// <summary>The font size it is drawn at: that of its style, or less when it had to shrink.</summary>
+    public float DrawnSize => Arranged().scale * Style.Size;
+
+    /// <summary>The width it would take at full size with no line wrapped.</summary>
+    public float PreferredWidth
+    {
+        get
+        {
+            Shape();
+            return unwrappedWidth + 2 * Edge;
+        }
+    }
+
+    /// <summary>The height it takes at full size within <see cref="MaxWidth"/>.</summary>
+    public float PreferredHeight => Arranged().fullHeight;
+
+    /// <param name="x">Left edge of its room (see <see cref="MaxWidth"/>).</param>
+    /// <param name="y">Upper edge of its room.</param>
+    public void Draw(SKCanvas canvas, float x, float y, float alpha = 1)
+    {
+        Arranged();
+        if (inks.Count == 0 || alpha <= 0) return;
+        var outlined = Style.Outline.Alpha > 0;
+        var shadowed = Style.Shadow.Alpha > 0;
+        var fades = alpha < 1 && (outlined || shadowed);
+
+        var before = canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(scale);
+        if (fades) Brush.BeginFade(canvas, bounds, alpha);
+        if (fades) alpha = 1;
+        if (shadowed) DrawEdges(canvas, Style.Shadow.Fade(alpha), Style.ShadowOffset, outlined ? Style.OutlineWidth : 0);
+        if (outlined) DrawEdges(canvas, Style.Outline.Fade(alpha), default, Style.OutlineWidth);
+        foreach (var ink in inks) DrawFace(canvas, ink, alpha);
+        canvas.RestoreToCount(before);
+    }
+
+    public void Dispose()
+    {
+        foreach (var ink in inks) ink.Blob?.Dispose();
+        inks.Clear();
+        gradient?.Dispose();
+        gradient = null;
+        isArranged = false;
+    }
+
+    // The outline reaches this far out of the letters, and has to fit in the room as well.
+    float Edge => Style.Outline.Alpha > 0 ? Style.OutlineWidth * Style.Size / 2 : 0;
+
+    void DrawEdges(SKCanvas canvas, SKColor color, SKPoint offset, float width)
+    {
+        foreach (var (blob, look, at, _) in inks)
+            if (blob != null)
+                canvas.DrawText(blob, at.X + offset.X * look.Size, at.Y + offset.Y * look.Size,
+                    Brush.Stroke(color, width * look.Size, SKPaintStyle.StrokeAndFill));
+    }
+
+    void DrawFace(SKCanvas canvas, in Ink ink, float alpha)
+    {
+        if (ink.Blob == null)
+        {
+            var sprite = Style.Sprites[ink.Look.Sprite];
+            canvas.DrawImage(sprite.Image, sprite.Source, ink.Picture, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear),
+                Brush.Fill(SKColors.White.Fade(alpha)));
+        }
+        else if (gradient != null && ink.Look.Color == null)
+        {
+            // the gradient is that of one line, so each line is drawn from its own start
+            canvas.Translate(ink.At);
+            canvas.DrawText(ink.Blob, 0, 0, Brush.Fill(SKColors.White.Fade(alpha), gradient));
+            canvas.Translate(-ink.At.X, -ink.At.Y);
+        }
+        else canvas.DrawText(ink.Blob, ink.At.X, ink.At.Y, Brush.Fill((ink.Look.Color ?? Style.Color).Fade(alpha)));
+    }
+
+    void Change<T>(ref T field, T value, bool reshape = false)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        isArranged = false;
+        if (reshape) isShaped = false;
+    }
+
+    void Shape()
+    {
+        if (isShaped) return;
+        shaped.Shape(Text, Rich, Style);
+        glyphCount = shaped.Glyphs.Length;
+        unwrappedWidth = 0;
+        var pen = 0f;
+        foreach (var glyph in shaped.Glyphs)
+            unwrappedWidth = Math.Max(unwrappedWidth, pen = glyph.Char == '\n' ? 0 : pen + glyph.Advance);
+        isShaped = true;
+    }
+
+    TextBlock Arranged()
+    {
+        if (isArranged) return this;
+        Dispose();
+        Shape();
+        shaped.RemoveFrom(glyphCount);
+        Fit();
+        Place();
+        isArranged = true;
+        return this;
+    }
+
+    // All glyphs are measured at full size; a smaller text is the same one in more room, drawn through a scale.
+    void Fit()
+    {
+        scale = 1;
+        var fits = FitsAt(1);
+        fullHeight = lines.Height;
+        if (!fits && MinSize > 0 && MinSize < Style.Size)
+        {
+            var (low, high) = (MinSize / Style.Size, 1f);
+            for (var step = 0; step < 7; step++)
+            {
+                var middle = (low + high) / 2;
+                if (FitsAt(middle)) low = middle;
+                else high = middle;
+            }
+            FitsAt(scale = low);
+        }
+        if (Ellipsis) lines.Shorten(MaxWidth / scale - 2 * Edge, MaxHeight / scale, Style);
+    }
+
+    bool FitsAt(float scale)
+    {
+        var width = MaxWidth / scale - 2 * Edge;
+        var whole = lines.Break(Wrap ? width : float.PositiveInfinity, Style);
+        return whole && lines.Width <= width + TextLines.Tolerance && lines.Height <= MaxHeight / scale + TextLines.Tolerance;
+    }
+
+    void Place()
+    {
+        var room = new SKSize(float.IsFinite(MaxWidth) ? MaxWidth / scale : 0, float.IsFinite(MaxHeight) ? MaxHeight / scale : 0);
+        var top = (room.Height - lines.Height) * (int)Vertical / 2;
+        var reach = Style.Size * 0.5f;
+        bounds = SKRect.Inflate(SKRect.Create(StartOf(lines.Width), top, lines.Width, lines.Height), reach, reach);
+
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var line = lines[i];
+            var height = TextLines.HeightOf(line, Style);
+            var start = new SKPoint(StartOf(line.Width), top + (height + TextLines.CapHeight * line.Size) / 2);
+            var pen = PlaceGlyphs(line.Start..line.End, start, 0);
+            PlaceGlyphs(line.Dots, start, pen);
+            top += height;
+        }
+        gradient = Style.Gradient?.ToShader(new SKRect(0, -TextLines.CapHeight * Style.Size, lines.Width, 0));
+
+        float StartOf(float width) => (room.Width - width) * (int)Horizontal / 2 + Edge * (1 - (int)Horizontal);
+    }
+
+    float PlaceGlyphs(Range range, SKPoint start, float pen)
+    {
+        var glyphs = shaped.Glyphs[range];
+        while (!glyphs.IsEmpty)
+        {
+            var run = shaped.RunOf(glyphs[0]);
+            var count = 1;
+            while (count < glyphs.Length && glyphs[count].Run == glyphs[0].Run) count++;
+
+            if (run.Look.Sprite < 0) inks.Add(new Ink(GlyphInk.Make(glyphs[..count], run, ref pen), run.Look, start, default));
+            else if (glyphs[0].Advance > 0)
+            {
+                var height = run.Look.Size * TextLines.PictureHeight;
+                var top = start.Y - (run.Look.Size * TextLines.CapHeight + height) / 2;
+                inks.Add(new Ink(null, run.Look, start, SKRect.Create(start.X + pen, top, glyphs[0].Advance, height)));
+                pen += glyphs[0].Advance;
+            }
+            glyphs = glyphs[count..];
+        }
+        return pen;
+    }
+}

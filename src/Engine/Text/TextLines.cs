@@ -1,0 +1,114 @@
+namespace Tavolix.Engine;
+
+/// <summary>One line: its glyphs without the spaces at its end, and the dots that follow when it was shortened.</summary>
+readonly record struct TextLine(int Start, int End, float Width, float Size, Range Dots = default);
+
+/// <summary>Breaks shaped text into lines.</summary>
+sealed class TextLines(ShapedText text)
+{
+    /// <summary>Shares of the font size. A line's middle is the middle of its capitals, so that labels sit right in their buttons.</summary>
+    public const float LineHeight = 1.3f, CapHeight = 0.714f, PictureHeight = 1.2f;
+
+    // A width that went through a few transforms and back still holds the text it was measured from.
+    public const float Tolerance = 0.05f;
+
+    readonly List<TextLine> lines = [];
+
+    public int Count => lines.Count;
+    public TextLine this[int index] => lines[index];
+    public float Width { get; private set; }
+    public float Height { get; private set; }
+
+    /// <returns>Whether every word stayed whole.</returns>
+    public bool Break(float width, TextStyle style)
+    {
+        var glyphs = text.Glyphs;
+        var whole = true;
+        lines.Clear();
+        for (var start = 0; ;)
+        {
+            var end = EndOfLine(glyphs, start, width, ref whole);
+            lines.Add(Measure(glyphs, start, end, style));
+            if (end == glyphs.Length) break;
+            start = glyphs[end].Char == '\n' ? end + 1 : end;
+        }
+        Sum(style);
+        return whole;
+    }
+
+    /// <summary>Drops what does not fit and ends each shortened line with three dots.</summary>
+    public void Shorten(float width, float height, TextStyle style)
+    {
+        var fitting = 1;
+        for (var sum = HeightOf(lines[0], style); fitting < lines.Count; fitting++)
+            if ((sum += HeightOf(lines[fitting], style)) > height + Tolerance) break;
+        var more = fitting < lines.Count;
+        lines.RemoveRange(fitting, lines.Count - fitting);
+        for (var i = 0; i < lines.Count; i++)
+            if (lines[i].Width > width + Tolerance || (more && i == lines.Count - 1))
+                lines[i] = Shorten(lines[i], width, style);
+        Sum(style);
+    }
+
+    public static float HeightOf(TextLine line, TextStyle style) => line.Size * LineHeight * style.LineSpacing;
+
+    TextLine Shorten(TextLine line, float width, TextStyle style)
+    {
+        if (line.End == line.Start) return line;
+        var dots = text.AddEllipsis(text.Glyphs[line.End - 1]);
+        var glyphs = text.Glyphs;
+        var dotsWidth = 0f;
+        foreach (var dot in glyphs[dots]) dotsWidth += dot.Advance;
+
+        while (line.End > line.Start && line.Width + dotsWidth > width + Tolerance)
+            line = Measure(glyphs, line.Start, line.End - 1, style);
+        return line with { Width = line.Width + dotsWidth, Dots = dots };
+    }
+
+    static int EndOfLine(ReadOnlySpan<Glyph> glyphs, int start, float width, ref bool whole)
+    {
+        var pen = 0f;
+        var chance = start;
+        for (var i = start; i < glyphs.Length; i++)
+        {
+            if (glyphs[i].Char == '\n') return i;
+            if (i > start && glyphs[i].Starts && MayPart(glyphs[i - 1].Char, glyphs[i].Char)) chance = i;
+            pen += glyphs[i].Advance;
+            if (pen <= width + Tolerance || i == start || !glyphs[i].Starts || IsSpace(glyphs[i].Char)) continue;
+            if (chance > start) return chance;
+            whole = false;
+            return i;
+        }
+        return glyphs.Length;
+    }
+
+    TextLine Measure(ReadOnlySpan<Glyph> glyphs, int start, int end, TextStyle style)
+    {
+        while (end > start && (IsSpace(glyphs[end - 1].Char) || (end < glyphs.Length && !glyphs[end].Starts))) end--;
+        float width = 0, size = 0;
+        foreach (var glyph in glyphs[start..end])
+        {
+            width += glyph.Advance;
+            size = Math.Max(size, text.RunOf(glyph).Look.Size);
+        }
+        return new TextLine(start, end, width, size > 0 ? size : style.Size);
+    }
+
+    void Sum(TextStyle style)
+    {
+        Width = Height = 0;
+        foreach (var line in lines)
+        {
+            Width = Math.Max(Width, line.Width);
+            Height += HeightOf(line, style);
+        }
+    }
+
+    static bool IsSpace(char c) => c != '\u00A0' && char.IsWhiteSpace(c);
+
+    static bool MayPart(char before, char after) =>
+        !IsSpace(after) && (IsSpace(before) || before == '-' || ((IsIdeograph(before) || IsIdeograph(after)) && !char.IsPunctuation(after)));
+
+    // Scripts written without spaces between words: kana, Chinese characters, Hangul keeps its spaces
+    static bool IsIdeograph(char c) => c is >= '\u3040' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF';
+}
