@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Tavolix.Engine;
+
+/// <summary>Lets a soft part (an ear, a hat, a sleeve) stay behind when its carrier moves, and then settle like a spring.</summary>
+struct PuppetSwing
+{
+    const float Pull = 330;
+    const float Drag = 11;
+    const float Reach = 90;
+    const float Widest = 40;
+
+    /// <summary>The spring runs away from steps longer than this, as after a stutter.</summary>
+    const float LongestStep = 1 / 30f;
+
+    Vector2 lastPlace;
+    float lastTurn;
+    float angle;
+    float speed;
+    bool started;
+
+    /// <summary>Degrees to add to the part's own turn.</summary>
+    public float Follow(PuppetPart part, Vector2 place, float carrierTurn, float seconds)
+    {
+        if (started)
+        {
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(carrierTurn + part.Turn));
+            var outwards = Vector2.Normalize(new Vector2(0.5f, 0.5001f) - part.Pivot) * new Vector2(MathF.Sign(part.Stretch.X), 1);
+            var aside = new Vector2(-sin * outwards.X - cos * outwards.Y, cos * outwards.X - sin * outwards.Y);
+            angle -= part.Swing * (carrierTurn - lastTurn + float.RadiansToDegrees(Vector2.Dot(place - lastPlace, aside) / Reach));
+            var step = MathF.Min(seconds, LongestStep);
+            speed -= (Pull * angle + Drag * speed) * step;
+            angle = Math.Clamp(angle + speed * step, -Widest, Widest);
+        }
+        (lastPlace, lastTurn, started) = (place, carrierTurn, true);
+        return angle;
+    }
+}
