@@ -58,7 +58,7 @@ sealed class PictureBaker(string art, string output)
 
     Page[] Pack(string stem, DrawnPicture[] pictures)
     {
-        var places = Shelves.Lay([.. pictures.Select(picture => picture.Pixels.Info.Size + new SKSizeI(2 * Padding, 2 * Padding))], PageSize);
+        var places = PageRoom.Lay([.. pictures.Select(picture => picture.Pixels.Info.Size + new SKSizeI(2 * Padding, 2 * Padding))], PageSize);
         var pages = pictures.Zip(places).GroupBy(laid => laid.Second.Page, laid => (Picture: laid.First, laid.Second.Place));
         return
         [
