@@ -23,7 +23,7 @@ static class DataBaker
     [
         .. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
             .Select(file => Files.Name(folder, file))
-            .Where(name => !MadeElsewhere.Any(name.StartsWith)),
+            .Where(name => !MadeElsewhere.Any(name.StartsWith) && !name.EndsWith(".md", StringComparison.Ordinal)),
     ];
 
     static void CheckJson(string file)

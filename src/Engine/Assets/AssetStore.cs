@@ -6,7 +6,7 @@ namespace Tavolix.Engine;
 /// <summary>
 /// Everything the game loads by name. Pictures are known at once and their pages open when first drawn, or beforehand
 /// by <see cref="LoadPictures"/>. Files can be read as they are; any other kind of asset is loaded by the loader that
-/// its subsystem registers. Loaded assets are kept by who asked for them, not here.
+/// its subsystem registers.
 /// </summary>
 public sealed class AssetStore : IDisposable
 {
@@ -24,6 +24,8 @@ public sealed class AssetStore : IDisposable
         pages = [.. index.Pages.Select(file => new Lazy<SKImage>(() => PicturePage.Read(Path.Combine(folder, file))))];
         foreach (var (name, entry) in index.Pictures)
             pictures[name] = new Picture(name, pages[entry.Page], entry);
+        RegisterShared(key => SoundClip.Load(new MemoryStream(Bytes($"audio/{key}.wav"))));
+        RegisterShared(key => PuppetFile.Read(key, name => Text($"puppets/{name}.json")));
     }
 
     /// <summary>Never missing: an unknown name gives a magenta picture and one error in the log.</summary>
@@ -61,6 +63,13 @@ public sealed class AssetStore : IDisposable
 
     /// <summary>Teaches the store to load a kind of asset. The loader may run on a worker thread and throws when it fails.</summary>
     public void Register<T>(Func<string, T> loader) => loaders[typeof(T)] = loader;
+
+    /// <summary>For a kind that never changes once loaded: all who ask for a key get the same one.</summary>
+    public void RegisterShared<T>(Func<string, T> loader)
+    {
+        var known = new ConcurrentDictionary<string, Lazy<T>>();
+        Register(key => known.GetOrAdd(key, _ => new Lazy<T>(() => loader(key))).Value);
+    }
 
     /// <summary>Loads before it returns.</summary>
     public AssetLoad<T> Load<T>(string key)

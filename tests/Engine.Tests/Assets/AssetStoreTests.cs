@@ -41,15 +41,15 @@ public sealed class AssetStoreTests : IAsyncLifetime
     [Fact]
     public void A_missing_picture_is_seen_and_reported_once()
     {
-        var errors = new List<string>();
-        void Listen(LogLevel level, string message) => errors.Add(message);
+        var reports = 0;
+        void Listen(LogLevel level, string message) => reports += message.Contains("board/nowhere") ? 1 : 0;
         Log.Written += Listen;
         using var drawn = new SKBitmap(10, 10);
         using var canvas = new SKCanvas(drawn);
         for (var i = 0; i < 2; i++)
             assets.Picture("board/nowhere").Draw(canvas, new SKRect(0, 0, 10, 10));
         Log.Written -= Listen;
-        Assert.Single(errors, message => message.Contains("board/nowhere"));
+        Assert.Equal(1, reports);
         Assert.Equal(SKColors.Magenta, drawn.GetPixel(5, 5));
     }
 
