@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// The two paints everything here is drawn with, set anew for each stroke: a paint made per draw would be a native object each.
-/// One pair a thread, because tests draw side by side.
+/// The paints everything here is drawn with, set anew for each stroke: a paint made per draw would be a native object each.
+/// One set a thread, because tests draw side by side.
 /// </summary>
 static class Brush
 {
-    [ThreadStatic] static SKPaint? fill, stroke, layer;
+    [ThreadStatic] static SKPaint? fill, stroke, picture;
 
     public static SKPaint Fill(SKColor color, SKShader? shader = null)
     {
@@ -27,12 +27,12 @@ static class Brush
         return stroke;
     }
 
-    /// <summary>Overlapping strokes fade as one only when they are drawn on a sheet of their own. End it with Restore.</summary>
-    public static void BeginFade(SKCanvas canvas, SKRect bounds, float alpha)
+    /// <summary>For pictures with a clear margin: smoothing their edges as well would triple the cost.</summary>
+    public static SKPaint Picture(float alpha)
     {
-        layer ??= new SKPaint();
-        layer.Color = SKColors.White.Fade(alpha);
-        canvas.SaveLayer(bounds, layer);
+        picture ??= new SKPaint();
+        picture.Color = SKColors.White.Fade(alpha);
+        return picture;
     }
 
     public static SKColor Fade(this SKColor color, float alpha) =>

@@ -18,21 +18,16 @@ public abstract record Form
     }
 }
 
-/// <summary>A form followed at one size. Round rectangles stay what they are: the graphics card draws them faster than paths.</summary>
-/// <param name="Behind">Parts that lie behind the body, in a deeper colour: the ends of a ribbon.</param>
+/// <summary>A form followed at one size.</summary>
 /// <param name="Shine">Where the light falls on it.</param>
-sealed record Trace(SKRoundRect? Round, SKPath? Path, SKPath Shine, SKPath? Behind = null) : IDisposable
+/// <param name="Behind">Parts that lie behind the body, in a deeper colour: the ends of a ribbon.</param>
+sealed record Trace(SKPath Path, SKPath Shine, SKPath? Behind = null) : IDisposable
 {
-    public void Draw(SKCanvas canvas, SKPaint paint)
-    {
-        if (Round != null) canvas.DrawRoundRect(Round, paint);
-        else canvas.DrawPath(Path, paint);
-    }
+    public SKRect Bounds => Behind == null ? Path.TightBounds : SKRect.Union(Path.TightBounds, Behind.TightBounds);
 
     public void Dispose()
     {
-        Round?.Dispose();
-        Path?.Dispose();
+        Path.Dispose();
         Shine.Dispose();
         Behind?.Dispose();
     }
@@ -46,9 +41,9 @@ public sealed record RoundForm(float TopLeft, float TopRight, float BottomRight,
     internal override Trace Follow(SKSize size)
     {
         var most = Math.Min(size.Width, size.Height) / 2;
-        var round = new SKRoundRect();
+        using var round = new SKRoundRect();
         round.SetRectRadii(SKRect.Create(size), [Corner(TopLeft), Corner(TopRight), Corner(BottomRight), Corner(BottomLeft)]);
-        return new Trace(round, null, Draw(path => AddShine(path, size, Math.Min(TopLeft, most), Math.Min(TopRight, most))));
+        return new Trace(Draw(path => path.AddRoundRect(round, SKPathDirection.Clockwise)), Draw(path => AddShine(path, size, Math.Min(TopLeft, most), Math.Min(TopRight, most))));
 
         SKPoint Corner(float radius) => new(Math.Min(radius, most), Math.Min(radius, most));
     }
@@ -68,7 +63,7 @@ public sealed record RoundForm(float TopLeft, float TopRight, float BottomRight,
 /// <summary>A star with its points on the ellipse that fills the room.</summary>
 public sealed record StarForm(int Points = 5, float Depth = 0.52f, float Roundness = 0.04f) : Form
 {
-    internal override Trace Follow(SKSize size) => new(null, Draw(path =>
+    internal override Trace Follow(SKSize size) => new(Draw(path =>
     {
         // from the middle of one edge to the middle of the next, around each corner
         var corners = Points * 2;
@@ -101,10 +96,9 @@ public sealed record BubbleForm(float Radius, float TailAt, SKPoint TailTip) : F
 {
     internal override Trace Follow(SKSize size)
     {
-        var body = new RoundForm(Radius).Follow(size);
+        using var body = new RoundForm(Radius).Follow(size);
         var width = Math.Abs(TailTip.Y) * 1.3f;
         var start = Math.Clamp(TailAt * size.Width, Radius * 0.7f, size.Width - Radius * 0.7f - width);
-        using var box = Draw(path => path.AddRoundRect(body.Round!, SKPathDirection.Clockwise));
         using var tail = Draw(path =>
         {
             path.MoveTo(start, size.Height - Radius * 0.5f);
@@ -113,8 +107,7 @@ public sealed record BubbleForm(float Radius, float TailAt, SKPoint TailTip) : F
             path.LineTo(start + width, size.Height - Radius * 0.5f);
             path.Close();
         });
-        body.Round!.Dispose();
-        return body with { Round = null, Path = box.Op(tail, SKPathOp.Union) };
+        return new Trace(body.Path.Op(tail, SKPathOp.Union), new SKPath(body.Shine));
     }
 }
 
@@ -126,7 +119,7 @@ public sealed record RibbonForm(float Arch = 0.25f) : Form
         var (width, height) = (size.Width, size.Height);
         var rise = height * Arch * 2;
         var end = height * 0.72f;
-        return new Trace(null, Draw(path =>
+        return new Trace(Draw(path =>
         {
             path.MoveTo(0, 0);
             path.QuadTo(width / 2, -rise, width, 0);

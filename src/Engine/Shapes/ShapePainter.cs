@@ -2,14 +2,22 @@ using SkiaSharp;
 
 namespace Tavolix.Engine;
 
-/// <summary>Paints one body. It keeps the paths of the size it last had, so moving and fading cost nothing but the drawing.</summary>
+/// <summary>
+/// Shows one painted body. A body is six strokes and a gradient, so it is painted once, pixel for pixel as it stands on the
+/// screen, and then shown as a picture. What moves or grows shows that picture stretched, and is painted anew when it rests.
+/// </summary>
 public sealed class ShapePainter : IDisposable
 {
-    const float Deeper = 0.8f;
+    /// <summary>How a body stands on the pixels: two equal ones need no new picture.</summary>
+    readonly record struct Stand(SKSize Size, float ScaleX, float ScaleY, float PartX, float PartY);
 
-    Trace? trace, face;
-    SKShader? gradient;
-    SKSize size;
+    // A body that grows must not be stretched until it blurs.
+    const float MostStretch = 1.5f;
+
+    static readonly SKSamplingOptions sampling = new(SKFilterMode.Linear);
+    SKImage? picture;
+    SKRect area;
+    Stand painted, last;
 
     public ShapePainter() { }
     public ShapePainter(ShapeStyle style) => Style = style;
@@ -27,66 +35,43 @@ public sealed class ShapePainter : IDisposable
     public void Draw(SKCanvas canvas, SKRect rect, float alpha = 1)
     {
         if (rect.Width <= 0 || rect.Height <= 0 || alpha <= 0) return;
-        var trace = Follow(rect.Size);
-        var before = canvas.Save();
-        canvas.Translate(rect.Left, rect.Top);
-        if (alpha < 1)
-        {
-            var reach = Style.OutlineWidth + Style.ShadowDrop + rect.Height / 2;
-            Brush.BeginFade(canvas, SKRect.Inflate(SKRect.Create(rect.Size), reach, reach), alpha);
-        }
-        if (Style.Shadow.Alpha > 0) DrawShadow(canvas, trace);
-        if (trace.Behind != null) DrawBehind(canvas, trace.Behind);
-        if (face != null) trace.Draw(canvas, Brush.Fill(Deepened(Style.Bottom)));
-        (face ?? trace).Draw(canvas, Brush.Fill(gradient == null ? Style.Top : SKColors.White, gradient));
-        if (Style.Rim.Alpha > 0) DrawRim(canvas, face ?? trace);
-        if (Style.Shine.Alpha > 0) canvas.DrawPath(trace.Shine, Brush.Stroke(Style.Shine, Style.ShineWidth));
-        if (Style.Outline.Alpha > 0) trace.Draw(canvas, Brush.Stroke(Style.Outline, Style.OutlineWidth));
-        canvas.RestoreToCount(before);
+        var now = StandOf(canvas.TotalMatrix, rect);
+        if (now.ScaleX <= 0 || now.ScaleY <= 0) return;
+        if (picture == null || now.Size != painted.Size || (now != painted && now == last) || now.ScaleX > painted.ScaleX * MostStretch)
+            Paint(now);
+        last = now;
+
+        var target = area;
+        target.Offset(rect.Left, rect.Top);
+        canvas.DrawImage(picture, target, sampling, Brush.Picture(alpha));
     }
 
     public void Dispose()
     {
-        trace?.Dispose();
-        face?.Dispose();
-        gradient?.Dispose();
-        (trace, face, gradient) = (null, null, null);
+        picture?.Dispose();
+        picture = null;
     }
 
-    Trace Follow(SKSize now)
+    static Stand StandOf(SKMatrix matrix, SKRect rect)
     {
-        if (trace != null && size == now) return trace;
+        var origin = matrix.MapPoint(rect.Left, rect.Top);
+        return new Stand(rect.Size,
+            new SKPoint(matrix.ScaleX, matrix.SkewY).Length, new SKPoint(matrix.SkewX, matrix.ScaleY).Length,
+            origin.X - MathF.Floor(origin.X), origin.Y - MathF.Floor(origin.Y));
+    }
+
+    void Paint(Stand stand)
+    {
         Dispose();
-        size = now;
-        if (Style.Top != Style.Bottom)
-            gradient = SKShader.CreateLinearGradient(default, new(0, size.Height), [Style.Top, Style.Bottom], SKShaderTileMode.Clamp);
-        if (Style.Depth > 0) face = Style.Form.Follow(new SKSize(size.Width, size.Height - Style.Depth));
-        return trace = Style.Form.Follow(size);
-    }
-
-    void DrawShadow(SKCanvas canvas, Trace trace)
-    {
-        canvas.Translate(0, Style.ShadowDrop);
-        trace.Draw(canvas, Brush.Stroke(Style.Shadow, Style.Outline.Alpha > 0 ? Style.OutlineWidth : 0, SKPaintStyle.StrokeAndFill));
-        canvas.Translate(0, -Style.ShadowDrop);
-    }
-
-    void DrawBehind(SKCanvas canvas, SKPath path)
-    {
-        canvas.DrawPath(path, Brush.Fill(Deepened(Style.Bottom)));
-        if (Style.Outline.Alpha > 0) canvas.DrawPath(path, Brush.Stroke(Style.Outline, Style.OutlineWidth));
-    }
-
-    static SKColor Deepened(SKColor color) =>
-        new((byte)(color.Red * Deeper), (byte)(color.Green * Deeper), (byte)(color.Blue * Deeper), color.Alpha);
-
-    // Twice as wide and cut at the edge; the outline then covers its half.
-    void DrawRim(SKCanvas canvas, Trace trace)
-    {
-        canvas.Save();
-        if (trace.Round != null) canvas.ClipRoundRect(trace.Round, antialias: true);
-        else canvas.ClipPath(trace.Path, antialias: true);
-        trace.Draw(canvas, Brush.Stroke(Style.Rim, Style.OutlineWidth + Style.RimWidth * 2));
-        canvas.Restore();
+        using var body = new PaintedBody(Style, stand.Size);
+        var toPixels = new SKMatrix(stand.ScaleX, 0, stand.PartX, 0, stand.ScaleY, stand.PartY, 0, 0, 1);
+        var pixels = SKRectI.Ceiling(toPixels.MapRect(body.Bounds), outwards: true);
+        using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height));
+        surface.Canvas.Translate(-pixels.Left, -pixels.Top);
+        surface.Canvas.Concat(toPixels);
+        body.Draw(surface.Canvas);
+        picture = surface.Snapshot();
+        area = toPixels.Invert().MapRect(pixels);
+        painted = stand;
     }
 }

@@ -14,7 +14,6 @@ public sealed class TextBlock : IDisposable
     readonly TextLines lines;
     readonly List<Ink> inks = [];
     SKShader? gradient;
-    SKRect bounds;
     float scale = 1, unwrappedWidth, fullHeight;
     int glyphCount;
     bool isShaped, isArranged;
@@ -68,15 +67,14 @@ public sealed class TextBlock : IDisposable
         if (inks.Count == 0 || alpha <= 0) return;
         var outlined = Style.Outline.Alpha > 0;
         var shadowed = Style.Shadow.Alpha > 0;
-        var fades = alpha < 1 && (outlined || shadowed);
+        // The edges lie behind the letters too. They fade faster, or they would darken letters that let them through.
+        var edgeAlpha = alpha * alpha;
 
         var before = canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale);
-        if (fades) Brush.BeginFade(canvas, bounds, alpha);
-        if (fades) alpha = 1;
-        if (shadowed) DrawEdges(canvas, Style.Shadow.Fade(alpha), Style.ShadowOffset, outlined ? Style.OutlineWidth : 0);
-        if (outlined) DrawEdges(canvas, Style.Outline.Fade(alpha), default, Style.OutlineWidth);
+        if (shadowed) DrawEdges(canvas, Style.Shadow.Fade(edgeAlpha), Style.ShadowOffset, outlined ? Style.OutlineWidth : 0);
+        if (outlined) DrawEdges(canvas, Style.Outline.Fade(edgeAlpha), default, Style.OutlineWidth);
         foreach (var ink in inks) DrawFace(canvas, ink, alpha);
         canvas.RestoreToCount(before);
     }
@@ -107,7 +105,7 @@ public sealed class TextBlock : IDisposable
         {
             var sprite = Style.Sprites[ink.Look.Sprite];
             canvas.DrawImage(sprite.Image, sprite.Source, ink.Picture, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear),
-                Brush.Fill(SKColors.White.Fade(alpha)));
+                Brush.Picture(alpha));
         }
         else if (gradient != null && ink.Look.Color == null)
         {
@@ -182,8 +180,6 @@ public sealed class TextBlock : IDisposable
     {
         var room = new SKSize(float.IsFinite(MaxWidth) ? MaxWidth / scale : 0, float.IsFinite(MaxHeight) ? MaxHeight / scale : 0);
         var top = (room.Height - lines.Height) * (int)Vertical / 2;
-        var reach = Style.Size * 0.5f;
-        bounds = SKRect.Inflate(SKRect.Create(StartOf(lines.Width), top, lines.Width, lines.Height), reach, reach);
 
         for (var i = 0; i < lines.Count; i++)
         {

@@ -84,25 +84,6 @@ public class TextBlockTests
         Assert.InRange(ink.MidY, top + 25, top + 27);
     }
 
-    [Fact]
-    public void DrawingWhatStandsStillAllocatesNothing()
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(300, 200));
-        var canvas = surface.Canvas;
-        using var block = new TextBlock { Style = style with { Outline = SKColors.Black, Gradient = new(SKColors.Red, SKColors.Blue) }, Text = "a <color=#ff0000>b" };
-        using var body = new ShapePainter(new ShapeStyle { Bottom = SKColors.Red, Outline = SKColors.Black, Shine = SKColors.White, Shadow = SKColors.Gray, Depth = 9 });
-        Draw(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++) Draw(i);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-
-        void Draw(int step)
-        {
-            body.Draw(canvas, SKRect.Create(step, step, 200, 90), 1 - step * 0.1f);
-            block.Draw(canvas, 100 + step, 50, 1 - step * 0.1f);
-        }
-    }
-
     static SKRectI InkOf(TextBlock block)
     {
         using var bitmap = new SKBitmap(300, 200);

@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace Tavolix.Engine;
+
+/// <summary>Paints a body of one size, with its upper left corner at the origin.</summary>
+sealed class PaintedBody(ShapeStyle style, SKSize size) : IDisposable
+{
+    const float Deeper = 0.8f;
+
+    readonly Trace body = style.Form.Follow(size);
+    readonly Trace face = style.Form.Follow(new SKSize(size.Width, Math.Max(size.Height - style.Depth, 1)));
+
+    /// <summary>All that is painted on, with the shadow and what hangs out.</summary>
+    public SKRect Bounds
+    {
+        get
+        {
+            var reach = style.Outline.Alpha > 0 ? style.OutlineWidth / 2 : 0;
+            var bounds = SKRect.Inflate(body.Bounds, reach + 1, reach + 1);
+            if (style.Shadow.Alpha > 0) bounds.Bottom += style.ShadowDrop;
+            return bounds;
+        }
+    }
+
+    public void Draw(SKCanvas canvas)
+    {
+        if (style.Shadow.Alpha > 0) DrawShadow(canvas);
+        if (body.Behind != null) DrawBehind(canvas, body.Behind);
+        if (style.Depth > 0) canvas.DrawPath(body.Path, Brush.Fill(Deepened(style.Bottom)));
+        DrawFace(canvas);
+        if (style.Rim.Alpha > 0) DrawRim(canvas);
+        if (style.Shine.Alpha > 0) canvas.DrawPath(body.Shine, Brush.Stroke(style.Shine, style.ShineWidth));
+        if (style.Outline.Alpha > 0) canvas.DrawPath(body.Path, Brush.Stroke(style.Outline, style.OutlineWidth));
+    }
+
+    public void Dispose()
+    {
+        body.Dispose();
+        face.Dispose();
+    }
+
+    void DrawFace(SKCanvas canvas)
+    {
+        using var gradient = SKShader.CreateLinearGradient(default, new(0, size.Height), [style.Top, style.Bottom], SKShaderTileMode.Clamp);
+        canvas.DrawPath(face.Path, Brush.Fill(SKColors.White, gradient));
+    }
+
+    void DrawShadow(SKCanvas canvas)
+    {
+        canvas.Translate(0, style.ShadowDrop);
+        canvas.DrawPath(body.Path, Brush.Stroke(style.Shadow, style.Outline.Alpha > 0 ? style.OutlineWidth : 0, SKPaintStyle.StrokeAndFill));
+        canvas.Translate(0, -style.ShadowDrop);
+    }
+
+    void DrawBehind(SKCanvas canvas, SKPath path)
+    {
+        canvas.DrawPath(path, Brush.Fill(Deepened(style.Bottom)));
+        if (style.Outline.Alpha > 0) canvas.DrawPath(path, Brush.Stroke(style.Outline, style.OutlineWidth));
+    }
+
+    static SKColor Deepened(SKColor color) =>
+        new((byte)(color.Red * Deeper), (byte)(color.Green * Deeper), (byte)(color.Blue * Deeper), color.Alpha);
+
+    // Twice as wide and cut at the edge; the outline then covers its half.
+    void DrawRim(SKCanvas canvas)
+    {
+        canvas.Save();
+        canvas.ClipPath(face.Path, antialias: true);
+        canvas.DrawPath(face.Path, Brush.Stroke(style.Rim, style.OutlineWidth + style.RimWidth * 2));
+        canvas.Restore();
+    }
+}
