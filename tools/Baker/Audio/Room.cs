@@ -1,0 +1,30 @@
+namespace Tavolix.Baker.Audio;
+
+/// <summary>The street around the players: eight echoes that feed one another until they blur into a soft tail.</summary>
+static class Room
+{
+    const double Seconds = 1.1, Dullness = 0.45;
+    const float Share = 0.3f; // the tail is then as loud as what was sent
+
+    static readonly int[] Lengths = [1117, 1277, 1409, 1583, 1733, 1889, 2039, 2203]; // with no common divisor, so that nothing rings
+
+    public static void Add(float[] sent, Wave wave)
+    {
+        var lines = Lengths.Select(length => new double[length]).ToArray();
+        var keep = Lengths.Select(length => Math.Pow(10, -3 * length / (Seconds * Wave.Rate))).ToArray();
+        var dull = new double[lines.Length];
+        for (var i = 0; i < sent.Length; i++)
+        {
+            var sum = 0.0;
+            for (var n = 0; n < lines.Length; n++)
+            {
+                var heard = lines[n][i % Lengths[n]];
+                dull[n] += (heard - dull[n]) * (1 - Dullness);
+                sum += dull[n];
+                (n % 2 == 0 ? wave.Left : wave.Right)[i] += (float)(n % 4 < 2 ? heard : -heard) * Share;
+            }
+            for (var n = 0; n < lines.Length; n++)
+                lines[n][i % Lengths[n]] = sent[i] + keep[n] * (dull[n] - sum * 2 / lines.Length);
+        }
+    }
+}
