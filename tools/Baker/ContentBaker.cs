@@ -1,3 +1,4 @@
+using Tavolix.Baker.Audio;
 using Tavolix.Engine;
 
 namespace Tavolix.Baker;
@@ -14,6 +15,7 @@ public static class ContentBaker
         using var turn = await WaitForTurn(Path.Combine(output, Lock));
         var started = DateTime.UtcNow;
         DataBaker.Bake(content, output);
+        AudioBaker.Bake(content, output);
         var drawn = new PictureBaker(Path.Combine(content, "art"), output).Bake();
         // the build compares this file's time with the content's, so what is saved during a bake is baked next time
         File.SetLastWriteTimeUtc(Path.Combine(output, PictureIndex.FileName), started);

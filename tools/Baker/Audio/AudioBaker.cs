@@ -1,42 +1,50 @@
-using System.Security.Cryptography;
-
 namespace Tavolix.Baker.Audio;
 
-/// <summary>Renders every score in content/audio to WAV files of the same name, numbered where a score has several takes.</summary>
+/// <summary>Plays every score in content/audio into a WAV of the same name, numbered from 1 where a score has several takes.</summary>
 public static class AudioBaker
 {
     const string Orchestra = "orchestra.txt";
 
     public static void Bake(string contentFolder, string outputFolder)
     {
-        var (source, target) = (Path.Combine(contentFolder, "audio"), Path.Combine(outputFolder, "audio"));
-        var orchestraFile = Path.Combine(source, Orchestra);
-        if (!File.Exists(orchestraFile)) return;
-        Directory.CreateDirectory(target);
+        var (scores, sounds) = (Path.Combine(contentFolder, "audio"), Path.Combine(outputFolder, "audio"));
+        if (!Directory.Exists(scores)) return;
+        Directory.CreateDirectory(sounds);
 
-        // Beside the sounds stands what each was made from, so that only what changed is played again
-        var ledger = Path.Combine(target, "baked.txt");
+        // Beside the sounds stands what each was made from, so that only what has changed is played again
+        var ledger = Path.Combine(sounds, "baked.txt");
         var before = File.Exists(ledger) ? File.ReadAllLines(ledger).ToHashSet() : [];
-        var orchestra = new Lazy<Score>(() => new Score(orchestraFile));
-        var baked = Directory.GetFiles(source, "*.score").AsParallel().Select(path =>
+        var players = Path.Combine(scores, Orchestra);
+        var orchestra = new Score(players);
+        var baked = Directory.GetFiles(scores, "*.score").AsParallel().Select(file =>
         {
-            var name = Path.GetFileNameWithoutExtension(path);
-            var entry = $"{name} {Fingerprint(path, orchestraFile)}";
-            if (!before.Contains(entry)) Render(new Score(path, orchestra.Value), Path.Combine(target, name));
-            return entry;
-        }).Order().ToList();
-        File.WriteAllLines(ledger, baked);
+            var score = new Score(file, orchestra);
+            var names = score.Takes.Select((_, take) => Path.GetFileNameWithoutExtension(file) + (score.Takes.Count > 1 ? $"-{take + 1}.wav" : ".wav")).ToArray();
+            var entry = $"{Version(players, file)} {string.Join(' ', names)}";
+            if (!before.Contains(entry) || !names.All(name => File.Exists(Path.Combine(sounds, name))))
+                foreach (var (take, name) in names.Index())
+                    Files.Replace(Path.Combine(sounds, name), Play(file, score, take).Write);
+            return (Entry: entry, Names: names);
+        }).OrderBy(score => score.Names[0]).ToList();
+
+        File.WriteAllLines(ledger, baked.Select(score => score.Entry));
+        foreach (var gone in Directory.GetFiles(sounds, "*.wav").Except(baked.SelectMany(score => score.Names).Select(name => Path.Combine(sounds, name))))
+            File.Delete(gone);
     }
 
-    static void Render(Score score, string path)
+    static Wave Play(string file, Score score, int take)
     {
-        for (var take = 0; take < score.Takes.Count; take++)
-            new Player(score, take).Play().Save(score.Takes.Count == 1 ? $"{path}.wav" : $"{path}-{take + 1}.wav", score.Loops);
+        try
+        {
+            return new Player(score, take).Play();
+        }
+        catch (FormatException fault)
+        {
+            throw new ContentException(file, fault.Message);
+        }
     }
 
-    static string Fingerprint(params string[] files)
-    {
-        var code = typeof(AudioBaker).Module.ModuleVersionId.ToByteArray();
-        return Convert.ToHexString(SHA256.HashData([.. code, .. files.SelectMany(File.ReadAllBytes)]));
-    }
+    /// <summary>Changes with the score, with the players, and with the way they play.</summary>
+    static string Version(string players, string score) =>
+        Files.Hash([typeof(Player).Module.ModuleVersionId.ToString(), File.ReadAllText(players), File.ReadAllText(score)]);
 }

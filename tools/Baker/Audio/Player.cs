@@ -11,7 +11,7 @@ sealed class Player(Score score, int take)
     public Wave Play()
     {
         var length = (int)Math.Round(score.Beats * beat * Wave.Rate);
-        var wave = new Wave(length + (int)(Tail * Wave.Rate));
+        var wave = new Wave(length + (int)(Tail * Wave.Rate)) { Stereo = score.Loops };
         var sent = new float[wave.Left.Length];
         foreach (var note in score.Notes()) Play(note, wave, sent);
         Room.Add(sent, wave);

@@ -39,7 +39,7 @@ sealed class Score
                         instrument!.Layers.Add(Take(words[1..], settings => Layer.Read(words[0], settings)));
                         break;
                     case "section":
-                        sections[words[1]] = section = words is [_, _, "like", var other] ? new(sections[other]) : new();
+                        sections[words[1]] = section = words is [_, _, "like", var other] ? new(Section(other)) : new();
                         break;
                     case "play":
                         order.AddRange(words[1..]);
@@ -65,7 +65,7 @@ sealed class Score
             }
             catch (Exception e) when (e is FormatException or KeyNotFoundException or IndexOutOfRangeException or NullReferenceException)
             {
-                throw new FormatException($"{path}({number + 1}): {e.Message}", e);
+                throw new ContentException($"{path}({number + 1})", e.Message);
             }
         }
         if (order.Count == 0) order.Add("");
@@ -73,20 +73,24 @@ sealed class Score
 
     public const int BeatsInBar = 4;
 
-    public int Beats => order.Sum(name => sections[name].Bars) * BeatsInBar;
+    public int Beats => order.Sum(name => Section(name).Bars) * BeatsInBar;
 
     public IEnumerable<Note> Notes()
     {
         var start = 0;
         foreach (var name in order)
         {
-            foreach (var note in sections[name].Notes(BeatsInBar)) yield return note with { Start = start + note.Start };
-            start += sections[name].Bars * BeatsInBar;
+            var section = Section(name);
+            foreach (var note in section.Notes(BeatsInBar)) yield return note with { Start = start + note.Start };
+            start += section.Bars * BeatsInBar;
         }
     }
 
     public Instrument Instrument(string name) =>
         instruments.GetValueOrDefault(name) ?? throw new FormatException($"there is no instrument '{name}'");
+
+    Section Section(string name) =>
+        sections.GetValueOrDefault(name) ?? throw new FormatException($"there is no section '{name}'");
 
     static T Take<T>(string[] words, Func<Settings, T> read)
     {

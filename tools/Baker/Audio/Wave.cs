@@ -5,6 +5,9 @@ sealed class Wave(int samples)
 {
     public const int Rate = 44100;
 
+    /// <summary>Kept for music; an effect is written as one channel.</summary>
+    public bool Stereo { get; init; }
+
     public float[] Left { get; private set; } = new float[samples];
     public float[] Right { get; private set; } = new float[samples];
 
@@ -83,10 +86,10 @@ sealed class Wave(int samples)
         }
     }
 
-    public void Save(string path, bool stereo)
+    public void Write(Stream stream)
     {
-        var channels = stereo ? 2 : 1;
-        using var file = new BinaryWriter(File.Create(path));
+        var channels = Stereo ? 2 : 1;
+        using var file = new BinaryWriter(stream);
         file.Write("RIFF"u8);
         file.Write(36 + Left.Length * channels * 2);
         file.Write("WAVEfmt "u8);
@@ -101,8 +104,8 @@ sealed class Wave(int samples)
         file.Write(Left.Length * channels * 2);
         for (var i = 0; i < Left.Length; i++)
         {
-            file.Write(Sample(stereo ? Left[i] : (Left[i] + Right[i]) / 2));
-            if (stereo) file.Write(Sample(Right[i]));
+            file.Write(Sample(Stereo ? Left[i] : (Left[i] + Right[i]) / 2));
+            if (Stereo) file.Write(Sample(Right[i]));
         }
     }
 
