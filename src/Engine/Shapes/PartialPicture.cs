@@ -7,23 +7,25 @@ public enum FillFrom { Left, Right, Bottom, Top }
 /// <summary>Draws pictures of which only a part shows. Amounts run from 0 to 1, degrees clockwise from the top.</summary>
 public static class PartialPicture
 {
-    static readonly SKSamplingOptions sampling = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     [ThreadStatic] static SKPaint? eraser;
 
     /// <summary>Shows the picture from one side up to the amount.</summary>
-    public static void DrawFilled(SKCanvas canvas, SKImage image, SKRect source, SKRect target, FillFrom side, float amount, SKPaint paint)
+    public static void DrawFilled(SKCanvas canvas, Picture picture, SKRect target, FillFrom side, float amount, SKPaint paint)
     {
-        amount = Math.Clamp(amount, 0, 1);
-        if (amount > 0) canvas.DrawImage(image, Part(source, side, amount), Part(target, side, amount), sampling, paint);
+        if (amount <= 0) return;
+        canvas.Save();
+        canvas.ClipRect(Part(target, side, Math.Min(amount, 1)));
+        picture.Draw(canvas, target, paint);
+        canvas.Restore();
     }
 
     /// <summary>Shows the slice that begins at one angle and ends at the other: a clock that runs down, a ring that closes.</summary>
-    public static void DrawSlice(SKCanvas canvas, SKImage image, SKRect source, SKRect target, float from, float to, SKPaint paint)
+    public static void DrawSlice(SKCanvas canvas, Picture picture, SKRect target, float from, float to, SKPaint paint)
     {
         if (to <= from) return;
         var hidden = 360 - (to - from);
         if (hidden > 0) canvas.SaveLayer(target, null);
-        canvas.DrawImage(image, source, target, sampling, paint);
+        picture.Draw(canvas, target, paint);
         if (hidden <= 0) return;
         // the pie must reach past the corners
         var reach = SKRect.Inflate(target, target.Width, target.Height);
@@ -32,11 +34,11 @@ public static class PartialPicture
     }
 
     /// <summary>Lets the picture crumble away: whole at 0, gone at 1.</summary>
-    public static void DrawDissolved(SKCanvas canvas, SKImage image, SKRect source, SKRect target, float amount, SKPaint paint)
+    public static void DrawDissolved(SKCanvas canvas, Picture picture, SKRect target, float amount, SKPaint paint)
     {
         if (amount >= 1) return;
         if (amount > 0) canvas.SaveLayer(target, null);
-        canvas.DrawImage(image, source, target, sampling, paint);
+        picture.Draw(canvas, target, paint);
         if (amount <= 0) return;
         canvas.Translate(target.Left, target.Top);
         canvas.DrawRect(0, 0, target.Width, target.Height, Eraser(Crumbs.At(amount)));

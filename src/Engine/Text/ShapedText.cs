@@ -54,8 +54,8 @@ sealed class ShapedText
     void AddPicture(TextSpan look)
     {
         var height = look.Size * TextLines.PictureHeight;
-        var source = look.Sprite < style.Sprites.Count ? style.Sprites[look.Sprite].Source : default;
-        var width = source.Height > 0 ? height * source.Width / source.Height : 0;
+        var size = look.Sprite < style.Sprites.Count ? style.Sprites[look.Sprite].Size : default;
+        var width = size.Height > 0 ? height * size.Width / size.Height + look.Size * TextLines.PictureMargin * 2 : 0;
         runs.Add(new GlyphRun(style.Font.FaceFor(' '), look));
         glyphs.Add(new Glyph(0, TextMarkup.Picture, true, runs.Count - 1, width));
     }

@@ -8,20 +8,24 @@ namespace Tavolix.Engine;
 /// </summary>
 public sealed class TextBlock : IDisposable
 {
-    readonly record struct Ink(SKTextBlob? Blob, TextSpan Look, SKPoint At, SKRect Picture);
-
     readonly ShapedText shaped = new();
     readonly TextLines lines;
-    readonly List<Ink> inks = [];
-    SKShader? gradient;
+    readonly TextInk ink;
     float scale = 1, unwrappedWidth, fullHeight;
     int glyphCount;
     bool isShaped, isArranged;
 
-    public TextBlock() => lines = new TextLines(shaped);
+    public TextBlock()
+    {
+        lines = new TextLines(shaped);
+        ink = new TextInk(shaped);
+    }
 
     public string Text { get; set => Change(ref field, value, reshape: true); } = "";
     public TextStyle Style { get; set => Change(ref field, value, reshape: true); } = new();
+
+    /// <summary>Takes the place of the style's colour. It may change in every frame: the layout stays.</summary>
+    public SKColor? Color { get; set; }
 
     /// <summary>Whether tags such as &lt;color=#FF0000&gt; count, or are text like any other (names that players chose).</summary>
     public bool Rich { get; set => Change(ref field, value, reshape: true); } = true;
@@ -64,58 +68,22 @@ public sealed class TextBlock : IDisposable
     public void Draw(SKCanvas canvas, float x, float y, float alpha = 1)
     {
         Arranged();
-        if (inks.Count == 0 || alpha <= 0) return;
-        var outlined = Style.Outline.Alpha > 0;
-        var shadowed = Style.Shadow.Alpha > 0;
-        // The edges lie behind the letters too. They fade faster, or they would darken letters that let them through.
-        var edgeAlpha = alpha * alpha;
-
-        var before = canvas.Save();
+        if (alpha <= 0) return;
+        canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale);
-        if (shadowed) DrawEdges(canvas, Style.Shadow.Fade(edgeAlpha), Style.ShadowOffset, outlined ? Style.OutlineWidth : 0);
-        if (outlined) DrawEdges(canvas, Style.Outline.Fade(edgeAlpha), default, Style.OutlineWidth);
-        foreach (var ink in inks) DrawFace(canvas, ink, alpha);
-        canvas.RestoreToCount(before);
+        ink.Draw(canvas, Style, Color ?? Style.Color, alpha);
+        canvas.Restore();
     }
 
     public void Dispose()
     {
-        foreach (var ink in inks) ink.Blob?.Dispose();
-        inks.Clear();
-        gradient?.Dispose();
-        gradient = null;
+        ink.Dispose();
         isArranged = false;
     }
 
     // The outline reaches this far out of the letters, and has to fit in the room as well.
     float Edge => Style.Outline.Alpha > 0 ? Style.OutlineWidth * Style.Size / 2 : 0;
-
-    void DrawEdges(SKCanvas canvas, SKColor color, SKPoint offset, float width)
-    {
-        foreach (var (blob, look, at, _) in inks)
-            if (blob != null)
-                canvas.DrawText(blob, at.X + offset.X * look.Size, at.Y + offset.Y * look.Size,
-                    Brush.Stroke(color, width * look.Size, SKPaintStyle.StrokeAndFill));
-    }
-
-    void DrawFace(SKCanvas canvas, in Ink ink, float alpha)
-    {
-        if (ink.Blob == null)
-        {
-            var sprite = Style.Sprites[ink.Look.Sprite];
-            canvas.DrawImage(sprite.Image, sprite.Source, ink.Picture, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear),
-                Brush.Picture(alpha));
-        }
-        else if (gradient != null && ink.Look.Color == null)
-        {
-            // the gradient is that of one line, so each line is drawn from its own start
-            canvas.Translate(ink.At);
-            canvas.DrawText(ink.Blob, 0, 0, Brush.Fill(SKColors.White.Fade(alpha), gradient));
-            canvas.Translate(-ink.At.X, -ink.At.Y);
-        }
-        else canvas.DrawText(ink.Blob, ink.At.X, ink.At.Y, Brush.Fill((ink.Look.Color ?? Style.Color).Fade(alpha)));
-    }
 
     void Change<T>(ref T field, T value, bool reshape = false)
     {
@@ -186,34 +154,11 @@ public sealed class TextBlock : IDisposable
             var line = lines[i];
             var height = TextLines.HeightOf(line, Style);
             var start = new SKPoint(StartOf(line.Width), top + (height + TextLines.CapHeight * line.Size) / 2);
-            var pen = PlaceGlyphs(line.Start..line.End, start, 0);
-            PlaceGlyphs(line.Dots, start, pen);
+            ink.Add(line, start);
             top += height;
         }
-        gradient = Style.Gradient?.ToShader(new SKRect(0, -TextLines.CapHeight * Style.Size, lines.Width, 0));
+        ink.Color(Style.Gradient, lines.Width, Style.Size);
 
         float StartOf(float width) => (room.Width - width) * (int)Horizontal / 2 + Edge * (1 - (int)Horizontal);
-    }
-
-    float PlaceGlyphs(Range range, SKPoint start, float pen)
-    {
-        var glyphs = shaped.Glyphs[range];
-        while (!glyphs.IsEmpty)
-        {
-            var run = shaped.RunOf(glyphs[0]);
-            var count = 1;
-            while (count < glyphs.Length && glyphs[count].Run == glyphs[0].Run) count++;
-
-            if (run.Look.Sprite < 0) inks.Add(new Ink(GlyphInk.Make(glyphs[..count], run, ref pen), run.Look, start, default));
-            else if (glyphs[0].Advance > 0)
-            {
-                var height = run.Look.Size * TextLines.PictureHeight;
-                var top = start.Y - (run.Look.Size * TextLines.CapHeight + height) / 2;
-                inks.Add(new Ink(null, run.Look, start, SKRect.Create(start.X + pen, top, glyphs[0].Advance, height)));
-                pen += glyphs[0].Advance;
-            }
-            glyphs = glyphs[count..];
-        }
-        return pen;
     }
 }

@@ -7,7 +7,7 @@ readonly record struct TextLine(int Start, int End, float Width, float Size, Ran
 sealed class TextLines(ShapedText text)
 {
     /// <summary>Shares of the font size. A line's middle is the middle of its capitals, so that labels sit right in their buttons.</summary>
-    public const float LineHeight = 1.3f, CapHeight = 0.714f, PictureHeight = 1.2f;
+    public const float LineHeight = 1.3f, CapHeight = 0.714f, PictureHeight = 1.2f, PictureMargin = 0.07f;
 
     // A width that went through a few transforms and back still holds the text it was measured from.
     public const float Tolerance = 0.05f;

@@ -17,11 +17,8 @@ public sealed record TextStyle
     public float LineSpacing { get; init; } = 1;
 
     /// <summary>The pictures that "&lt;sprite=n&gt;" counts into.</summary>
-    public IReadOnlyList<TextSprite> Sprites { get; init; } = [];
+    public IReadOnlyList<Picture> Sprites { get; init; } = [];
 }
-
-/// <summary>A picture among the letters: a part of an image, drawn as high as the line.</summary>
-public readonly record struct TextSprite(SKImage Image, SKRect Source);
 
 /// <summary>Colours of the four corners of a line of text.</summary>
 public sealed record TextGradient(SKColor TopLeft, SKColor TopRight, SKColor BottomLeft, SKColor BottomRight)

@@ -69,8 +69,8 @@ public class SheetTests
     public void TextsLookAsTheyShould() => Sheet.Check("texts", 1000, 1180, canvas =>
     {
         canvas.Clear(SKColor.Parse("#b98a5a"));
-        using var coin = Coin();
-        var style = title with { Size = 40, Sprites = [new TextSprite(coin, SKRect.Create(64, 64))] };
+        var coin = Coin();
+        var style = title with { Size = 40, Sprites = [coin] };
         var plain = new TextStyle { Size = 30, Color = brown, Font = FontChain.Bold };
 
         TextBlock[] blocks =
@@ -124,23 +124,23 @@ public class SheetTests
             bar.Draw(canvas, SKRect.Create(260 + i * 125, 350, 110, 36), i / 4f);
         }
 
-        using var coin = Coin();
+        var coin = Coin();
         using var paint = new SKPaint();
-        var source = SKRect.Create(64, 64);
         for (var i = 0; i < 4; i++)
         {
-            PartialPicture.DrawFilled(canvas, coin, source, SKRect.Create(30 + i * 90, 450, 64, 64), (FillFrom)i, 0.7f, paint);
-            PartialPicture.DrawSlice(canvas, coin, source, SKRect.Create(400 + i * 90, 450, 64, 64), i * 30, 300, paint);
-            PartialPicture.DrawDissolved(canvas, coin, source, SKRect.Create(30 + i * 90, 530, 64, 64), 0.1f + i * 0.25f, paint);
+            PartialPicture.DrawFilled(canvas, coin, SKRect.Create(30 + i * 90, 450, 64, 64), (FillFrom)i, 0.7f, paint);
+            PartialPicture.DrawSlice(canvas, coin, SKRect.Create(400 + i * 90, 450, 64, 64), i * 30, 300, paint);
+            PartialPicture.DrawDissolved(canvas, coin, SKRect.Create(30 + i * 90, 530, 64, 64), 0.1f + i * 0.25f, paint);
             PartialPicture.DrawRing(canvas, SKRect.Create(400 + i * 90, 530, 64, 64), i * 60, 330, SKColors.Gold, 12);
         }
     });
 
-    static SKImage Coin()
+    static Picture Coin()
     {
         using var surface = SKSurface.Create(new SKImageInfo(64, 64));
         Paint(surface.Canvas, gold with { Form = Form.Capsule, OutlineWidth = 5, Shadow = SKColors.Empty, ShineWidth = 5, Depth = 5 }, 4, 4, 56, 56);
-        return surface.Snapshot();
+        var image = surface.Snapshot();
+        return new Picture("coin", new(image), new(0, 0, 0, 64, 64, 0, 0, 1, 64, 64, ""));
     }
 
     static void Boxed(SKCanvas canvas, TextBlock block, float x, float y, float width, float height)
