@@ -44,11 +44,11 @@ public sealed class AssetStore : IDisposable
         {
             if (found.Length == 0)
                 throw new FileNotFoundException($"There is no picture \"{start}\"");
-            var missing = found.DistinctBy(picture => picture.PageSource).ToArray();
-            for (var i = 0; i < missing.Length; i++)
+            var opening = found.DistinctBy(picture => picture.PageSource).Select(picture => Task.Run(() => picture.Page)).ToArray();
+            for (var i = 0; i < opening.Length; i++)
             {
-                await Task.Run(() => missing[i].Page);
-                load.Progress = (i + 1f) / missing.Length;
+                await opening[i];
+                load.Progress = (i + 1f) / opening.Length;
             }
             return found;
         });
