@@ -6,6 +6,7 @@ static class Room
     const double Seconds = 1.1, Dullness = 0.45;
     const float Share = 0.3f; // the tail is then as loud as what was sent
 
+    static readonly int[] Scatter = [142, 107, 379, 277];
     static readonly int[] Lengths = [1117, 1277, 1409, 1583, 1733, 1889, 2039, 2203]; // with no common divisor, so that nothing rings
 
     public static void Add(float[] sent, Wave wave)
@@ -13,6 +14,7 @@ static class Room
         var lines = Lengths.Select(length => new double[length]).ToArray();
         var keep = Lengths.Select(length => Math.Pow(10, -3 * length / (Seconds * Wave.Rate))).ToArray();
         var dull = new double[lines.Length];
+        foreach (var length in Scatter) sent = Scattered(sent, length);
         for (var i = 0; i < sent.Length; i++)
         {
             var sum = 0.0;
@@ -26,5 +28,18 @@ static class Room
             for (var n = 0; n < lines.Length; n++)
                 lines[n][i % Lengths[n]] = sent[i] + keep[n] * (dull[n] - sum * 2 / lines.Length);
         }
+    }
+
+    /// <summary>Breaks each click into many small ones, of which no echo stands out.</summary>
+    static float[] Scattered(float[] sound, int length)
+    {
+        var (result, line) = (new float[sound.Length], new float[length]);
+        for (var i = 0; i < sound.Length; i++)
+        {
+            ref var late = ref line[i % length];
+            result[i] = late - 0.65f * sound[i];
+            late = sound[i] + 0.65f * result[i];
+        }
+        return result;
     }
 }

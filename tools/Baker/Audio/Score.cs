@@ -6,6 +6,8 @@ sealed class Score
     readonly Dictionary<string, Instrument> instruments;
     readonly Dictionary<string, Section> sections = [];
     readonly List<string> order = [];
+    Section section;
+    Instrument? instrument;
 
     public double Tempo { get; private set; } = 240; // a bar of an effect is one second
     public double Swing { get; private set; } = 0.5;
@@ -20,55 +22,59 @@ sealed class Score
     public Score(string path, Score? orchestra = null)
     {
         instruments = orchestra == null ? [] : new(orchestra.instruments);
-        var section = sections[""] = new();
-        Instrument? instrument = null;
+        section = sections[""] = new();
         foreach (var (number, text) in File.ReadLines(path).Index())
         {
-            var line = $" {text}".Split(" #")[0].Trim(); // a # after a letter is a sharp
-            if (line == "") continue;
-            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             try
             {
-                if (line.Contains('|')) section.Read(line);
-                else switch (words[0])
-                {
-                    case "instrument":
-                        instruments[words[1]] = instrument = Take(words[2..], settings => new Instrument(settings));
-                        break;
-                    case "tone" or "string" or "noise":
-                        instrument!.Layers.Add(Take(words[1..], settings => Layer.Read(words[0], settings)));
-                        break;
-                    case "section":
-                        sections[words[1]] = section = words is [_, _, "like", var other] ? new(Section(other)) : new();
-                        break;
-                    case "play":
-                        order.AddRange(words[1..]);
-                        break;
-                    case "takes":
-                        Takes = [.. words[1..].Select(word => (int)Settings.Number(word))];
-                        break;
-                    case "loop":
-                        Loops = true;
-                        break;
-                    default:
-                        Take(words, settings =>
-                        {
-                            Tempo = settings.Take("tempo", Tempo);
-                            Swing = settings.Take("swing", Swing);
-                            Loudness = settings.Take("loudness", Loudness);
-                            Room = settings.Take("room", Room);
-                            Ring = settings.Take("ring", Ring);
-                            return this;
-                        });
-                        break;
-                }
+                Read($" {text}".Split(" #")[0].Trim()); // a # after a letter is a sharp
             }
-            catch (Exception e) when (e is FormatException or KeyNotFoundException or IndexOutOfRangeException or NullReferenceException)
+            catch (FormatException fault)
             {
-                throw new ContentException($"{path}({number + 1})", e.Message);
+                throw new ContentException($"{path}({number + 1})", fault.Message);
             }
         }
         if (order.Count == 0) order.Add("");
+    }
+
+    void Read(string line)
+    {
+        if (line.Contains('|'))
+        {
+            section.Read(line);
+            return;
+        }
+        switch (line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            case []:
+                break;
+            case ["instrument", var name, .. var words]:
+                instruments[name] = instrument = Settings.Read(words, settings => new Instrument(settings));
+                break;
+            case ["tone" or "string" or "noise", ..] and [var kind, .. var words] when instrument != null:
+                instrument.Layers.Add(Settings.Read(words, settings => Layer.Read(kind, settings)));
+                break;
+            case ["section", var name]:
+                sections[name] = section = new();
+                break;
+            case ["section", var name, "like", var other]:
+                sections[name] = section = new(Section(other));
+                break;
+            case ["play", .. var names]:
+                order.AddRange(names);
+                break;
+            case ["takes", .. var steps]:
+                Takes = [.. steps.Select(step => (int)Settings.Number(step))];
+                break;
+            case ["loop"]:
+                Loops = true;
+                break;
+            case var words:
+                Settings.Read(words, settings => (Tempo, Swing, Loudness, Room, Ring) = (
+                    settings.Take("tempo", Tempo), settings.Take("swing", Swing), settings.Take("loudness", Loudness),
+                    settings.Take("room", Room), settings.Take("ring", Ring)));
+                break;
+        }
     }
 
     public const int BeatsInBar = 4;
@@ -91,12 +97,4 @@ sealed class Score
 
     Section Section(string name) =>
         sections.GetValueOrDefault(name) ?? throw new FormatException($"there is no section '{name}'");
-
-    static T Take<T>(string[] words, Func<Settings, T> read)
-    {
-        var settings = new Settings(words);
-        var result = read(settings);
-        settings.NothingLeft();
-        return result;
-    }
 }

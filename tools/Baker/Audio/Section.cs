@@ -24,9 +24,11 @@ sealed class Section(Section? like = null)
     {
         var bars = line.Split('|', StringSplitOptions.TrimEntries);
         var (name, force) = Forced(bars[0], Middling);
+        if (bars[^1] != "") throw new FormatException("the last bar is not closed by |");
         if (own.Add(name)) parts[name] = [];
+        var part = parts[name];
         foreach (var bar in bars[1..^1])
-            parts[name].Add(bar == "%" ? parts[name][^1] : new(bar.Split(' ', StringSplitOptions.RemoveEmptyEntries), force));
+            part.Add(bar == "%" && part.Count > 0 ? part[^1] : new(bar.Split(' ', StringSplitOptions.RemoveEmptyEntries), force));
     }
 
     public IEnumerable<Note> Notes(int beats)

@@ -7,18 +7,20 @@ sealed class Settings
 {
     readonly Dictionary<string, double> values = [];
 
-    public Settings(IReadOnlyList<string> words)
+    Settings(string[] words)
     {
-        if (words.Count % 2 == 1) throw new FormatException($"'{words[^1]}' has no value");
-        for (var i = 0; i < words.Count; i += 2) values[words[i]] = char.IsLetter(words[i + 1][0]) ? Pitch.Read(words[i + 1]) : Number(words[i + 1]);
+        if (words.Length % 2 == 1) throw new FormatException($"'{words[^1]}' has no value");
+        foreach (var pair in words.Chunk(2)) values[pair[0]] = char.IsLetter(pair[1][0]) ? Pitch.Read(pair[1]) : Number(pair[1]);
+    }
+
+    public static T Read<T>(string[] words, Func<Settings, T> read)
+    {
+        var settings = new Settings(words);
+        var result = read(settings);
+        return settings.values.Count == 0 ? result : throw new FormatException($"'{settings.values.Keys.First()}' is no setting here");
     }
 
     public double Take(string name, double otherwise) => values.Remove(name, out var value) ? value : otherwise;
-
-    public void NothingLeft()
-    {
-        if (values.Count > 0) throw new FormatException($"'{values.Keys.First()}' is no setting here");
-    }
 
     public static double Number(string word) =>
         double.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{word}' is no number");
