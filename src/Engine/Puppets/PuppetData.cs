@@ -55,7 +55,12 @@ public sealed class PuppetData
 /// <param name="Looks">Names for <paramref name="Pictures"/>; the first is the resting look.</param>
 sealed record PuppetPart(
     string Name, int Parent, float Order, Vector2 Pivot, Vector2 At, float Turn, Vector2 Stretch, float Alpha, float Swing,
-    string[] Looks, string[] Pictures);
+    string[] Looks, string[] Pictures)
+{
+    /// <summary>The way from the pivot to the picture's middle, of length one; straight up where they are the same.</summary>
+    public Vector2 Tip { get; } = Pivot == new Vector2(0.5f) ? Vector2.UnitY
+        : Vector2.Normalize((new Vector2(0.5f) - Pivot) * new Vector2(MathF.CopySign(1, Stretch.X), 1));
+}
 
 sealed record PuppetClip(string Name, float Length, PuppetTrack[] Tracks);
 

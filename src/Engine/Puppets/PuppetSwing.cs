@@ -5,8 +5,9 @@ namespace Tavolix.Engine;
 /// <summary>Lets a soft part (an ear, a hat, a sleeve) stay behind when its carrier moves, and then settle like a spring.</summary>
 struct PuppetSwing
 {
-    const float Pull = 330;
-    const float Drag = 11;
+    const float Pull = 330, Drag = 11;
+
+    /// <summary>Units from the pivot to where the weight sits, alike for all parts.</summary>
     const float Reach = 90;
     const float Widest = 40;
 
@@ -25,8 +26,7 @@ struct PuppetSwing
         if (started)
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(carrierTurn + part.Turn));
-            var outwards = Vector2.Normalize(new Vector2(0.5f, 0.5001f) - part.Pivot) * new Vector2(MathF.Sign(part.Stretch.X), 1);
-            var aside = new Vector2(-sin * outwards.X - cos * outwards.Y, cos * outwards.X - sin * outwards.Y);
+            var aside = new Vector2(-sin * part.Tip.X - cos * part.Tip.Y, cos * part.Tip.X - sin * part.Tip.Y);
             angle -= part.Swing * (carrierTurn - lastTurn + float.RadiansToDegrees(Vector2.Dot(place - lastPlace, aside) / Reach));
             var step = MathF.Min(seconds, LongestStep);
             speed -= (Pull * angle + Drag * speed) * step;
