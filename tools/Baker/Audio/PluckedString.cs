@@ -1,0 +1,51 @@
+namespace Tavolix.Baker.Audio;
+
+/// <summary>A plucked string: one period of its swing goes round and round and loses its edge on the way.</summary>
+sealed class PluckedString(Settings settings) : Layer(settings)
+{
+    readonly double place = settings.Take("place", 0.2);     // where along the string the finger plucks
+    readonly double bright = settings.Take("bright", 2500);  // up to which frequency the finger excites it
+    readonly double loss = settings.Take("loss", 0.3);       // how fast the edge goes, up to 0.5
+    readonly double body = settings.Take("body", 200);       // where the wood and the air in it sound along
+
+    protected override void Fill(Span<float> sound, double frequency, double loudness, Random random)
+    {
+        // The smoothing below delays by "loss" samples, an all-pass filter by the part of a sample that is left for a true pitch
+        var period = Wave.Rate / frequency - loss;
+        var swing = new double[(int)(period - 0.5)];
+        var part = period - swing.Length;
+        var tune = (1 - part) / (1 + part);
+        Pluck(swing, loudness, random);
+
+        var (air, wood) = (new BandPass(), new BandPass());
+        air.Tune(body, 3);
+        wood.Tune(body * 1.9, 4);
+        double before = 0, tunedBefore = 0, smoothBefore = 0;
+        for (var (i, at) = (0, 0); i < sound.Length; i++, at = (at + 1) % swing.Length)
+        {
+            var now = swing[at];
+            var smooth = now + (before - now) * loss;
+            var tuned = tune * (smooth - tunedBefore) + smoothBefore;
+            (before, smoothBefore, tunedBefore) = (now, smooth, tuned);
+            swing[at] = tuned;
+            sound[i] = (float)(0.7 * now + air.Next(now) + 0.7 * wood.Next(now));
+        }
+    }
+
+    void Pluck(double[] swing, double loudness, Random random)
+    {
+        for (var i = 0; i < swing.Length; i++)
+            swing[i] = (i < place * swing.Length ? 1 - place : -place) + 0.1 * (random.NextDouble() - 0.5);
+
+        var soften = 1 - Math.Exp(-Math.Tau * bright * loudness / Wave.Rate);
+        var (first, second) = (0.0, 0.0);
+        for (var i = 0; i < 3 * swing.Length; i++) // three times round, so that the ends meet
+        {
+            first += (swing[i % swing.Length] - first) * soften;
+            second += (first - second) * soften;
+            if (i >= 2 * swing.Length) swing[i % swing.Length] = second;
+        }
+        var mean = swing.Average();
+        for (var i = 0; i < swing.Length; i++) swing[i] -= mean;
+    }
+}
