@@ -1,0 +1,49 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tavolix.Engine;
+
+/// <summary>
+/// Anything that is drawn. Under a <see cref="Canvas"/> graphics follow each other in tree order; in the open world they
+/// are sorted by layer, then order, then depth (far ones first).
+/// </summary>
+public abstract class Graphic : Component
+{
+    public SKColor Color { get; set; } = SKColors.White;
+
+    public float Alpha
+    {
+        get => Color.Alpha / 255f;
+        set => Color = Color.WithAlpha((byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f));
+    }
+
+    /// <summary>In the open world only: see <see cref="SortingLayers"/>.</summary>
+    public int SortingLayer { get; set; }
+    public int SortingOrder { get; set; }
+
+    /// <summary>Whether the pointer stops here instead of reaching what lies behind.</summary>
+    public bool BlocksPointer { get; set; } = true;
+
+    /// <summary>Draws in the node's own units, pivot at the origin, y down.</summary>
+    public abstract void Draw(Painter painter);
+
+    public virtual bool Contains(Vector3 world) => Node.HasRect && Node.Rect.Contains(world);
+}
+
+/// <summary>Layers of the open world and of canvases, from back to front.</summary>
+public static class SortingLayers
+{
+    static readonly List<string> names = ["Default"];
+
+    public static void Define(params ReadOnlySpan<string> fromBackToFront)
+    {
+        names.Clear();
+        names.AddRange(fromBackToFront);
+    }
+
+    /// <summary>A layer's place; one that was never defined counts as the first.</summary>
+    public static int Of(string name) => Math.Max(names.IndexOf(name), 0);
+    public static string NameOf(int layer) => layer >= 0 && layer < names.Count ? names[layer] : "";
+    public static bool Exists(string name) => names.Contains(name);
+    public static int Count => names.Count;
+}

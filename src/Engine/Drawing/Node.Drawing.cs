@@ -1,0 +1,41 @@
+namespace Tavolix.Engine;
+
+// What drawing and pointer search need at every node in every frame is kept at hand.
+public sealed partial class Node
+{
+    internal List<Graphic>? Graphics { get; private set; }
+    internal Group? Group { get; private set; }
+    internal Clip? Clip { get; private set; }
+    internal Canvas? Canvas { get; private set; }
+    internal Layout? Layout { get; private set; }
+
+    /// <summary>Call when something that layouts ask for (a preferred size) has changed.</summary>
+    public void LayoutChanged()
+    {
+        if (Layout is { } layout) layout.IsOld = true;
+    }
+
+    void Sort(Component component)
+    {
+        switch (component)
+        {
+            case Graphic graphic: (Graphics ??= []).Add(graphic); break;
+            case Group group: Group = group; break;
+            case Clip clip: Clip = clip; break;
+            case Canvas canvas: Canvas = canvas; break;
+            case Layout layout: Layout = layout; break;
+        }
+    }
+
+    void Unsort(Component component)
+    {
+        switch (component)
+        {
+            case Graphic graphic: Graphics?.Remove(graphic); break;
+            case Engine.Group _: Group = null; break;
+            case Engine.Clip _: Clip = null; break;
+            case Engine.Canvas _: Canvas = null; break;
+            case Engine.Layout _: Layout = null; break;
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Tavolix.Engine;
+
+/// <summary>Plays a world by hand: turns frames and moves the pointer, in game time and as fast as the machine allows.</summary>
+public sealed class Driver(World world)
+{
+    public const float FrameSeconds = 1 / 60f;
+
+    public World World => world;
+
+    public void Frames(int count = 1)
+    {
+        for (int i = 0; i < count; i++) world.Tick(FrameSeconds);
+    }
+
+    public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds / FrameSeconds));
+
+    /// <summary>Turns frames until the condition holds; says whether it came true in time.</summary>
+    public bool Until(Func<bool> condition, double atMostSeconds)
+    {
+        for (double left = atMostSeconds; !condition(); left -= FrameSeconds)
+        {
+            if (left <= 0) return false;
+            Frames();
+        }
+        return true;
+    }
+
+    /// <summary>Window pixels, y down, as the system reports them.</summary>
+    public void Tap(float x, float y)
+    {
+        Press(x, y);
+        Frames(2);
+        Release(x, y);
+    }
+
+    public void Press(float x, float y)
+    {
+        world.Input.PointerPressed(x, y);
+        Frames();
+    }
+
+    public void Release(float x, float y)
+    {
+        world.Input.PointerReleased(x, y);
+        Frames();
+    }
+
+    public void Drag(Vector2 from, Vector2 to, int frames = 8)
+    {
+        Press(from.X, from.Y);
+        for (int i = 1; i <= frames; i++)
+        {
+            var at = Vector2.Lerp(from, to, i / (float)frames);
+            world.Input.PointerMoved(at.X, at.Y);
+            Frames();
+        }
+        Release(to.X, to.Y);
+    }
+
+    /// <summary>Where a point of the world lies in the window.</summary>
+    public Vector2 PixelsOf(Vector3 point)
+    {
+        var pixels = world.Camera.WorldToScreen(point);
+        return new Vector2(pixels.X, world.Screen.Height - pixels.Y);
+    }
+
+    public void Tap(Node node)
+    {
+        var at = PixelsOf(node.HasRect ? Middle(node.Rect) : node.Position);
+        Tap(at.X, at.Y);
+    }
+
+    static Vector3 Middle(UiRect rect)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.GetWorldCorners(corners);
+        return (corners[0] + corners[2]) / 2;
+    }
+}

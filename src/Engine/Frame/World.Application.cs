@@ -1,0 +1,41 @@
+namespace Tavolix.Engine;
+
+// What the system tells the game about itself. The window layer calls these; tests do the same.
+public sealed partial class World
+{
+    public event Action<bool>? FocusChanged;
+    public event Action<bool>? PauseChanged;
+    /// <summary>Last chance to store something: everything still stands.</summary>
+    public event Action? Quitting;
+    /// <summary>Somebody followed a link that leads into the game.</summary>
+    public event Action<string>? LinkOpened;
+
+    public bool HasFocus { get; private set; } = true;
+    public bool IsPaused { get; private set; }
+    /// <summary>The link that started the program, if one did.</summary>
+    public string? OpeningLink { get; set; }
+    /// <summary>Set by the game, carried out by the window layer after the frame.</summary>
+    public bool WantsToQuit { get; private set; }
+
+    public void Quit() => WantsToQuit = true;
+
+    public void SetFocus(bool focus)
+    {
+        if (HasFocus == focus) return;
+        HasFocus = focus;
+        FocusChanged?.Invoke(focus);
+    }
+
+    public void SetPaused(bool paused)
+    {
+        if (IsPaused == paused) return;
+        IsPaused = paused;
+        PauseChanged?.Invoke(paused);
+    }
+
+    public void OpenLink(string link)
+    {
+        OpeningLink ??= link;
+        LinkOpened?.Invoke(link);
+    }
+}

@@ -1,0 +1,146 @@
+using R3;
+
+namespace Tavolix.Engine;
+
+/// <summary>
+/// One running game: its scene, clocks, input and output. <see cref="Tick"/> is a whole frame and the only place that says
+/// what comes after what.
+/// </summary>
+public sealed partial class World : IDisposable
+{
+    static World? current;
+    readonly List<IAlive> doomed = [];
+    readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
+    readonly FrameStream streams;
+    readonly TweenRunner tweens = new();
+
+    public World(WorldOptions options)
+    {
+        current = this;
+        Screen = options.Screen;
+        Device = options.DeviceClock;
+        Scaled = new Clock(Device.GetUtcNow());
+        Unscaled = new Clock(Device.GetUtcNow());
+        Waits = new WaitList(this);
+        FrameEndWaits = new WaitList(this);
+        streams = new FrameStream(this);
+        Keep = new Node("Keep", this, null);
+        Workshop = new Node("Workshop", this, null) { IsActive = false };
+        Home = Scene = new Node("Scene", this, null);
+        Camera = new Node("Camera", this, Keep).Add<Camera>();
+        Pointer = new PointerRouter(this);
+        TweenRunner.Current = tweens;
+        Assets = new AssetStore(options.ContentFolder);
+        Preferences = new Preferences(options.DataFolder);
+        DataFolder = options.DataFolder;
+        Time.Scale = 1;
+        SynchronizationContext.SetSynchronizationContext(Thread);
+        ObservableSystem.DefaultFrameProvider = streams;
+        ObservableSystem.DefaultTimeProvider = Scaled;
+        ObservableSystem.RegisterUnhandledExceptionHandler(static failure => Log.Error(failure, "A stream failed"));
+    }
+
+    /// <summary>The world that runs on this process's game thread.</summary>
+    public static World Current => current ?? throw new InvalidOperationException("No world runs");
+    public static bool IsRunning => current is { IsQuitting: false };
+
+    public IScreen Screen { get; }
+    public Input Input { get; } = new();
+    public PointerRouter Pointer { get; }
+    public AssetStore Assets { get; }
+    public Preferences Preferences { get; }
+    public string DataFolder { get; }
+    public Mixer Sound { get; } = new();
+    public GameThread Thread { get; } = new();
+
+    public Clock Scaled { get; }
+    public Clock Unscaled { get; }
+    public TimeProvider Device { get; }
+    public long FrameCount { get; private set; }
+
+    /// <summary>What the current scene consists of; goes when another is loaded.</summary>
+    public Node Scene { get; private set; }
+    /// <summary>For objects that outlive scenes.</summary>
+    public Node Keep { get; }
+    /// <summary>Never active: templates are built here, so that no hook runs before the whole is there.</summary>
+    internal Node Workshop { get; }
+    internal Node Home { get; set; } = null!;
+
+    /// <summary>From here on nothing new is made: singletons stay away and waits end.</summary>
+    public bool IsQuitting { get; private set; }
+
+    internal ComponentLoop Loop { get; } = new();
+    internal WaitList Waits { get; }
+    internal WaitList FrameEndWaits { get; }
+
+    /// <summary>One frame.</summary>
+    public void Tick(double seconds)
+    {
+        SynchronizationContext.SetSynchronizationContext(Thread);   // tests and tools put theirs in between
+        FrameCount++;
+        Input.BeginFrame(Screen);                   // 1 pointer and keys of this frame
+        Pointer.Run();
+        Unscaled.Advance(seconds);                  // 2 clocks
+        Scaled.Advance(seconds * Time.Scale);
+        Loop.RunFirst();                            // 3 first runs of what is new
+        Loop.RunFrame();                            // 4 every component's step
+        RunTasks();                                 // 5 tasks whose wait has ended
+        tweens.Step(Scaled.Delta, Unscaled.Delta);  // 6 tweens
+        Loop.RunFrameEnd();                         // 7 end of frame
+        FrameEndWaits.Run();
+        Arrange();                                  // 8 layout, then drawing
+        Draw();
+        RemoveDoomed();                             // 9 what was destroyed goes
+        Preferences.Flush();
+    }
+
+    void RunTasks()
+    {
+        Thread.Run();
+        Scaled.RingTimers();
+        Unscaled.RingTimers();
+        Waits.Run();
+        streams.Run();
+        Thread.Run();
+    }
+
+    internal void Destroy(IAlive it)
+    {
+        if (!it.IsDestroyed) doomed.Add(it);
+    }
+
+    void RemoveDoomed()
+    {
+        // Dying objects may doom others.
+        for (int i = 0; i < doomed.Count; i++)
+        {
+            if (doomed[i] is Node node) node.DestroyNow();
+            else if (doomed[i] is Component { IsDestroyed: false } component) component.Node.Forget(component);
+        }
+        doomed.Clear();
+    }
+
+    /// <summary>The first active one in tree order: objects that outlive scenes, then the scene's.</summary>
+    public T? Find<T>() where T : class => Keep.GetInChildren<T>() ?? Scene.GetInChildren<T>();
+
+    /// <summary>Ends the game: tells everybody, destroys all, writes what is unwritten.</summary>
+    public void Dispose()
+    {
+        if (IsQuitting) return;
+        Quitting?.Invoke();
+        IsQuitting = true;
+        Scene.DestroyNow();
+        Keep.DestroyNow();
+        Workshop.DestroyNow();
+        Thread.Run();
+        Preferences.Dispose();
+        Assets.Dispose();
+        SynchronizationContext.SetSynchronizationContext(outerContext);
+        if (current == this) current = null;
+    }
+}
+
+public sealed record WorldOptions(IScreen Screen, string ContentFolder, string DataFolder)
+{
+    public TimeProvider DeviceClock { get; init; } = TimeProvider.System;
+}

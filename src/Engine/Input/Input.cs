@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Tavolix.Engine;
+
+public enum Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, Tab }
+
+/// <summary>
+/// The pointer (mouse or one finger), typed text and keys, as they stand in this frame. The window reports events in its own
+/// pixels with y down; <see cref="Position"/> is in pixels with y up, like the world.
+/// </summary>
+public sealed class Input
+{
+    readonly Queue<(bool? Press, float X, float Y)> moves = new();
+    readonly List<Key> comingKeys = [];
+    string comingText = "";
+    float comingWheel;
+
+    public Vector2 Position { get; private set; }
+    public bool IsHeld { get; private set; }
+    public bool WasPressed { get; private set; }
+    public bool WasReleased { get; private set; }
+    public float Wheel { get; private set; }
+    public string Text { get; private set; } = "";
+    public List<Key> Keys { get; } = [];
+
+    public bool WasKeyPressed(Key key) => Keys.Contains(key);
+
+    public void PointerMoved(float x, float y) => moves.Enqueue((null, x, y));
+    public void PointerPressed(float x, float y) => moves.Enqueue((true, x, y));
+    public void PointerReleased(float x, float y) => moves.Enqueue((false, x, y));
+    public void WheelTurned(float steps) => comingWheel += steps;
+    public void KeyPressed(Key key) => comingKeys.Add(key);
+    public void TextTyped(string text) => comingText += text;
+
+    /// <summary>
+    /// Takes over what was reported since the last frame. A press and a release that came together are spread over two
+    /// frames, so that nobody misses a quick tap.
+    /// </summary>
+    internal void BeginFrame(IScreen screen)
+    {
+        (WasPressed, WasReleased) = (false, false);
+        while (moves.TryPeek(out var next))
+        {
+            if (next.Press is { } press && press != IsHeld)
+            {
+                if (WasPressed || WasReleased) break;
+                IsHeld = press;
+                (WasPressed, WasReleased) = (press, !press);
+            }
+            moves.Dequeue();
+            Position = new Vector2(next.X, screen.Height - next.Y);
+        }
+
+        (Text, comingText) = (comingText, "");
+        (Wheel, comingWheel) = (comingWheel, 0);
+        Keys.Clear();
+        Keys.AddRange(comingKeys);
+        comingKeys.Clear();
+    }
+}

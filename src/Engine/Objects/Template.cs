@@ -1,0 +1,67 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Tavolix.Engine;
+
+/// <summary>Registers a static method that builds an object, by the name it is loaded by.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class TemplateAttribute(string name) : Attribute
+{
+    public string Name { get; } = name;
+}
+
+/// <summary>
+/// A recipe for an object: a function that makes it anew each time. The function returns the node or any component on it;
+/// no hook runs before it has returned, so it can fill all references first.
+/// </summary>
+public sealed class Template(string name, Func<object> build)
+{
+    static readonly ConcurrentDictionary<string, Template> known = new();
+
+    public string Name { get; } = name;
+
+    public static IEnumerable<Template> All => known.Values;
+    public static bool Exists(string name) => known.ContainsKey(name);
+
+    public static Template Find(string name) =>
+        known.TryGetValue(name, out var template) ? template : throw new KeyNotFoundException($"There is no template named \"{name}\"");
+
+    /// <summary>Registers every method of the assembly that carries <see cref="TemplateAttribute"/>.</summary>
+    public static void Register(Assembly assembly)
+    {
+        const BindingFlags any = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        foreach (var type in assembly.GetTypes())
+        {
+            if (type.ContainsGenericParameters) continue;
+            foreach (var method in type.GetMethods(any))
+                if (method.GetCustomAttribute<TemplateAttribute>() is { } mark)
+                    known[mark.Name] = new Template(mark.Name, method.CreateDelegate<Func<object>>());
+        }
+    }
+
+    /// <summary>A new copy under <paramref name="parent"/>, or in the scene.</summary>
+    public Node Create(Node? parent = null)
+    {
+        var world = World.Current;
+        var home = world.Home;
+        world.Home = world.Workshop;
+        Node node;
+        try
+        {
+            node = build() switch
+            {
+                Node it => it,
+                Component it => it.Node,
+                var other => throw new InvalidOperationException($"Template \"{Name}\" returned {other?.GetType().Name ?? "nothing"}"),
+            };
+        }
+        finally { world.Home = home; }
+        node.SetParent(parent ?? home, keepWorldPose: false);
+        return node;
+    }
+
+    public T Create<T>(Node? parent = null) where T : class =>
+        Create(parent).Get<T>() ?? throw new InvalidOperationException($"Template \"{Name}\" has no {typeof(T).Name}");
+
+    public override string ToString() => Name;
+}

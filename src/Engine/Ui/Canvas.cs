@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Tavolix.Engine;
+
+/// <summary>
+/// A sheet of interface: all below it is drawn in tree order, as one. Sheets among each other sort by layer and order, like
+/// graphics of the open world. One that <see cref="FollowsCamera"/> always fills the canvas column of the window.
+/// </summary>
+public sealed class Canvas : Component
+{
+    public int SortingLayer { get; set; }
+    public int SortingOrder { get; set; }
+    public bool FollowsCamera { get; set; }
+    /// <summary>A sheet inside another one that sorts by its own layer and order instead of its place in the tree.</summary>
+    public bool SortsItself { get; set; }
+
+    /// <summary>Whether it is drawn for itself and not as a part of the sheet above it.</summary>
+    internal bool IsOwnSheet => SortsItself || Node.Parent?.GetInParents<Canvas>() is null;
+
+    internal void Fit(Camera camera)
+    {
+        if (!FollowsCamera) return;
+        float unit = camera.PixelsPerCanvasUnit;
+        float scale = unit / camera.PixelsPerUnit;
+        var eye = camera.Node.Position;
+        var place = new Vector3(eye.X, eye.Y, 0);
+        var size = new Vector2(Camera.CanvasWidth, World.Current.Screen.Height / unit);
+        if (Node.Position != place) Node.Position = place;
+        if (Node.LocalScale.X != scale) Node.LocalScale = new Vector3(scale);
+        Node.Rect.Size = size;
+    }
+}
+
+/// <summary>Fades, disables or lets the pointer through for everything below it.</summary>
+public sealed class Group : Component
+{
+    public float Alpha { get; set; } = 1;
+    public bool IsInteractable { get; set; } = true;
+    public bool BlocksPointer { get; set; } = true;
+    /// <summary>Starts afresh instead of adding to the groups above.</summary>
+    public bool IgnoresParents { get; set; }
+
+    /// <summary>Whether every group from here up allows input.</summary>
+    public static bool Allows(Node node)
+    {
+        for (var at = node; at is not null; at = at.Parent)
+            if (at.Group is { IsRunning: true } group)
+            {
+                if (!group.IsInteractable) return false;
+                if (group.IgnoresParents) return true;
+            }
+        return true;
+    }
+}
+
+/// <summary>Nothing below shows, or can be touched, outside this rectangle.</summary>
+public sealed class Clip : Component
+{
+    public float Radius { get; set; }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Tavolix.Engine;
+
+/// <summary>What the pointer does to an object. One record a press, handed on while it lasts.</summary>
+public sealed class PointerEvent
+{
+    /// <summary>Pixels from the lower left corner.</summary>
+    public Vector2 Position { get; internal set; }
+    public Vector2 Pressed { get; internal set; }
+    public Vector2 Moved { get; internal set; }
+    public Vector3 World => Engine.World.Current.Camera.ScreenToWorld(Position);
+    /// <summary>What lay foremost under the pointer when it was pressed.</summary>
+    public Node? Target { get; internal set; }
+    public bool IsDragging { get; internal set; }
+    /// <summary>Still counts as a click when released; clear it to take the press back.</summary>
+    public bool MayClick { get; set; }
+}
+
+// A component that implements one of these hears what happens on its node and on everything below that has no ear of its own.
+public interface IPointerDown { void OnPointerDown(PointerEvent pointer); }
+public interface IPointerUp { void OnPointerUp(PointerEvent pointer); }
+public interface IPointerClick { void OnPointerClick(PointerEvent pointer); }
+public interface IPointerDrag
+{
+    void OnDragBegin(PointerEvent pointer) { }
+    void OnDrag(PointerEvent pointer);
+    void OnDragEnd(PointerEvent pointer) { }
+}
+public interface IPointerWheel { void OnWheel(float steps); }

@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Tavolix.Engine;
+
+/// <summary>Brings the pointer to the interface: finds what lies foremost under it and tells the nearest one that listens.</summary>
+public sealed class PointerRouter(World world)
+{
+    /// <summary>So many canvas units a finger may slip before a press becomes a drag.</summary>
+    const float Slip = 14;
+
+    readonly PointerEvent press = new();
+    IPointerUp? up;
+    IPointerClick? click;
+    IPointerDrag? drag;
+
+    /// <summary>Whether the interface, and not the board, lies under the pointer.</summary>
+    public bool IsOverInterface { get; private set; }
+
+    /// <summary>The object of the last press, until another is pressed.</summary>
+    public Node? Selected { get; set; }
+
+    internal void Run()
+    {
+        var input = world.Input;
+        press.Moved = input.Position - press.Position;
+        press.Position = input.Position;
+        var target = Find(world.Camera.ScreenToWorld(input.Position));
+        IsOverInterface = target is not null;
+
+        if (input.Wheel != 0) Ear<IPointerWheel>(target)?.OnWheel(input.Wheel);
+        if (input.WasPressed) Press(target);
+        else if (press.Target is not null && press.Moved != Vector2.Zero) Move();
+        if (input.WasReleased) Release(target);
+    }
+
+    void Press(Node? target)
+    {
+        press.Target = Selected = target;
+        press.Pressed = press.Position;
+        press.IsDragging = false;
+        press.MayClick = true;
+        up = Ear<IPointerUp>(target);
+        click = Ear<IPointerClick>(target);
+        drag = Ear<IPointerDrag>(target);
+        Tell(Ear<IPointerDown>(target), static (ear, press) => ear.OnPointerDown(press));
+    }
+
+    void Move()
+    {
+        if (drag is null) return;
+        if (!press.IsDragging)
+        {
+            if ((press.Position - press.Pressed).Length() < Slip * world.Camera.PixelsPerCanvasUnit) return;
+            press.IsDragging = true;
+            // What was pressed inside of something that now moves is let go.
+            if (!ReferenceEquals(drag, click)) press.MayClick = false;
+            Tell(drag, static (ear, press) => ear.OnDragBegin(press));
+        }
+        Tell(drag, static (ear, press) => ear.OnDrag(press));
+    }
+
+    void Release(Node? target)
+    {
+        Tell(up, static (ear, press) => ear.OnPointerUp(press));
+        if (press.MayClick && click is not null && ReferenceEquals(click, Ear<IPointerClick>(target)))
+            Tell(click, static (ear, press) => ear.OnPointerClick(press));
+        if (press.IsDragging) Tell(drag, static (ear, press) => ear.OnDragEnd(press));
+        (press.Target, press.IsDragging, up, click, drag) = (null, false, null, null, null);
+    }
+
+    static T? Ear<T>(Node? node) where T : class
+    {
+        for (; node is not null; node = node.Parent)
+            foreach (var component in node.Components)
+                if (component is T ear && component.IsRunning) return ear;
+        return null;
+    }
+
+    void Tell<T>(T? ear, Action<T, PointerEvent> what) where T : class
+    {
+        if (ear is null or IAlive { IsDestroyed: true }) return;
+        try { what(ear, press); }
+        catch (Exception failure) { Log.Error(failure, $"{ear.GetType().Name} failed on the pointer"); }
+    }
+
+    /// <summary>The foremost node under a point of the world that does not let the pointer through.</summary>
+    public Node? Find(Vector3 point)
+    {
+        var sheets = world.Sheets;
+        for (int i = sheets.Length - 1; i >= 0; i--)
+            if (sheets[i].Graphic is null && !sheets[i].Node.IsDestroyed && LetsPointerIn(sheets[i].Node) && Find(sheets[i].Node, point, isSheet: true) is { } found)
+                return found;
+        return null;
+    }
+
+    static Node? Find(Node node, Vector3 point, bool isSheet = false)
+    {
+        if (!node.IsActiveInTree || !isSheet && node.Canvas is { SortsItself: true, IsRunning: true }) return null;
+        if (node.Group is { IsRunning: true, BlocksPointer: false }) return null;
+        if (node.Clip is { IsRunning: true } && !node.Rect.Contains(point)) return null;
+        var children = node.Children;
+        for (int i = children.Length - 1; i >= 0; i--)
+            if (Find(children[i], point) is { } found) return found;
+        if (node.Graphics is { } graphics)
+            foreach (var graphic in graphics)
+                if (graphic is { IsRunning: true, BlocksPointer: true } && graphic.Contains(point)) return node;
+        return null;
+    }
+
+    // A sheet of its own inside another still obeys the groups above it.
+    static bool LetsPointerIn(Node sheet)
+    {
+        for (var node = sheet.Parent; node is not null; node = node.Parent)
+            if (node.Group is { IsRunning: true, BlocksPointer: false }) return false;
+        return true;
+    }
+}

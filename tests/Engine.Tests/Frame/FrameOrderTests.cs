@@ -1,0 +1,123 @@
+using R3;
+
+namespace Tavolix.Engine.Tests.Frame;
+
+public sealed class FrameOrderTests : IDisposable
+{
+    readonly TestWorld test = new();
+
+    public FrameOrderTests() => Diary.Lines.Clear();
+    public void Dispose() => test.Dispose();
+
+    [Fact]
+    public void A_frame_has_one_order()
+    {
+        var late = new Node().Add<Diary>();
+        late.Name = "late ";
+        var early = new Node().Add<EarlyDiary>();
+        early.Name = "early ";
+        test.Run.Frames();
+        Diary.Lines.Clear();
+
+        var steps = Diary.Lines;
+        late.Frame = () =>
+        {
+            late.Frame = null;
+            Go().Forget();
+            Tween.Run(0f, 1f, 0, _ => steps.Add("tween"));
+        };
+        test.Run.Frames();
+        Assert.Equal("early frame, late frame, tween, early frame end, late frame end, frame's end wait", Diary.Read());
+        test.Run.Frames();
+        Assert.Equal("early frame, late frame, task, early frame end, late frame end", Diary.Read());
+
+        async Task Go()
+        {
+            var next = Wait.Frame();
+            await Wait.FrameEnd();
+            steps.Add("frame's end wait");
+            await next;
+            steps.Add("task");
+        }
+    }
+
+    [Fact]
+    public void Waits_follow_their_clock_and_end_with_their_owner()
+    {
+        var ended = new List<string>();
+        var owner = new Node().Add<Diary>();
+        Note("scaled", Wait.Seconds(1)).Forget();
+        Note("unscaled", Wait.UnscaledSeconds(1)).Forget();
+        Note("timer", new ValueTask(Task.Delay(TimeSpan.FromSeconds(1), Time.Scaled))).Forget();
+        Note("owned", Wait.Seconds(0.1, owner.Life)).Forget();
+        Note("already true", Wait.Until(() => true)).Forget();
+        Assert.Equal(["already true"], ended);
+
+        Time.Scale = 0.5f;
+        owner.Node.Destroy();
+        test.Run.Seconds(1.1);
+        Assert.Equal(["already true", "unscaled"], ended);
+        test.Run.Seconds(1);
+        Assert.Equal(["already true", "unscaled", "scaled", "timer"], ended);
+        Assert.Empty(test.Errors);
+
+        async Task Note(string name, ValueTask wait)
+        {
+            await wait;
+            ended.Add(name);
+        }
+    }
+
+    [Fact]
+    public void Work_from_elsewhere_returns_to_the_game_thread_and_its_failure_is_logged()
+    {
+        int game = Environment.CurrentManagedThreadId, after = 0;
+        test.World.Thread.Post(() => Go().Forget());
+        Assert.True(test.Run.Until(() => after != 0 || Pause(), 100));
+        Assert.Equal(game, after);
+        Assert.Contains("lost", Assert.Single(test.Errors));
+
+        async Task Go()
+        {
+            await Task.Run(() => { });
+            after = Environment.CurrentManagedThreadId;
+            throw new InvalidOperationException("lost");
+        }
+
+        static bool Pause()
+        {
+            Thread.Yield();
+            return false;
+        }
+    }
+
+    [Fact]
+    public void An_endless_wait_loop_allocates_nothing()
+    {
+        int turns = 0;
+        Loop().Forget();
+        test.Run.Frames(100);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        test.Run.Frames(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(200, turns);
+
+        async Task Loop()
+        {
+            while (true)
+            {
+                await Wait.Frame();
+                turns++;
+            }
+        }
+    }
+
+    [Fact]
+    public void Streams_step_with_the_frame()
+    {
+        int seen = 0;
+        using var every = Observable.EveryUpdate().Subscribe(_ => seen++);
+        test.Run.Frames(3);
+        Assert.Equal(3, seen);
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+
+namespace Tavolix.Engine.Tests.Ui;
+
+public sealed class UiTests : IDisposable
+{
+    readonly BlindScreen screen = new();
+    readonly TestWorld test;
+    readonly Node canvas;
+
+    public UiTests()
+    {
+        test = new TestWorld(screen);
+        canvas = new Node("canvas");
+        canvas.Add<Canvas>().FollowsCamera = true;
+        test.Run.Frames();
+    }
+
+    public void Dispose() => test.Dispose();
+
+    Node Box(string name, Node parent, float x, float y, float width, float height)
+    {
+        var node = new Node(name, parent);
+        node.Rect.Offset = new(x, y);
+        node.Rect.Size = new(width, height);
+        node.Add<Image>();
+        return node;
+    }
+
+    [Theory]
+    [InlineData(540, 960, 1080, 1920)]     // the canvas's own shape
+    [InlineData(540, 1200, 1080, 2400)]    // a long phone gets more height
+    [InlineData(1920, 1080, 1080, 1920)]   // a wide window keeps the column whole
+    public void The_canvas_fits_any_window(int width, int height, float canvasWidth, float canvasHeight)
+    {
+        (screen.Width, screen.Height) = (width, height);
+        test.Run.Frames();
+        Assert.Equal(new Vector2(canvasWidth, canvasHeight), canvas.Rect.Size);
+        var corner = Box("corner", canvas, 0, 0, 10, 10);
+        corner.Rect.AnchorMin = corner.Rect.AnchorMax = Vector2.One;
+        var pixels = test.World.Camera.WorldToScreen(corner.Position);
+        Assert.Equal(height, pixels.Y, 0.01);
+        Assert.Equal(width / 2f + canvasWidth / 2 * test.World.Camera.PixelsPerCanvasUnit, pixels.X, 0.01);
+    }
+
+    [Fact]
+    public void Rectangles_follow_their_anchors()
+    {
+        var panel = Box("panel", canvas, 100, 0, 400, 200);
+        var bar = Box("bar", panel, 0, 0, 0, 0);
+        bar.Rect.AnchorMin = Vector2.Zero;
+        bar.Rect.AnchorMax = new(1, 0.5f);
+        (bar.Rect.OffsetMin, bar.Rect.OffsetMax) = (new(10, 20), new(-30, 0));
+        Assert.Equal(new Vector2(360, 80), bar.Rect.Size);
+        Assert.Equal(new Vector3(-10, -40, 0), bar.LocalPosition);
+
+        panel.Rect.Size = new(600, 200);
+        Assert.Equal(new Vector2(560, 80), bar.Rect.Size);
+        var place = bar.Position;
+        bar.LocalPosition = Vector3.Zero;
+        Assert.NotEqual(place, bar.Position);
+        bar.Position = place;
+        Assert.True((place - bar.Position).Length() < 1e-4);
+    }
+
+    [Fact]
+    public void The_foremost_control_gets_the_click()
+    {
+        var clicked = new List<string>();
+        var back = Control("back", canvas, 0, 0, 400, 400);
+        var front = Control("front", back, 0, 0, 200, 200);
+        Box("icon on front", front, 0, 0, 50, 50);
+        var note = Box("note that lets through", canvas, 0, 0, 100, 100);
+        note.Get<Image>()!.BlocksPointer = false;
+
+        test.Run.Tap(front);
+        front.Get<Button>()!.IsInteractable = false;
+        test.Run.Tap(front);                            // swallowed, not passed on to what lies behind
+        front.Add<Group>().BlocksPointer = false;
+        test.Run.Tap(front);                            // now it lets through
+        back.Add<Group>().IsInteractable = false;
+        test.Run.Tap(back);
+        Assert.Equal(["front", "back"], clicked);
+        Assert.True(test.World.Pointer.IsOverInterface);
+
+        Node Control(string name, Node parent, float x, float y, float width, float height)
+        {
+            var node = Box(name, parent, x, y, width, height);
+            node.Add<Button>().Clicked += () => clicked.Add(name);
+            return node;
+        }
+    }
+
+    [Fact]
+    public void A_press_that_leaves_or_drags_away_is_no_click()
+    {
+        int clicks = 0;
+        var list = Box("list", canvas, 0, 0, 600, 600);
+        var drag = list.Add<DragNote>();
+        var row = Box("row", list, 0, 0, 600, 100);
+        row.Add<Button>().Clicked += () => clicks++;
+        test.Run.Frames();
+
+        test.Run.Drag(new(270, 480), new(272, 482));    // a finger is never quite still
+        Assert.Equal((1, 0), (clicks, drag.Count));
+        test.Run.Drag(new(270, 480), new(270, 470));
+        Assert.Equal(1, clicks);
+        Assert.True(drag.Count > 0);
+
+        drag.IsEnabled = false;
+        test.Run.Drag(new(270, 480), new(270, 900));
+        Assert.Equal(1, clicks);
+    }
+
+    sealed class DragNote : Component, IPointerDrag
+    {
+        public int Count;
+        void IPointerDrag.OnDrag(PointerEvent pointer) => Count++;
+    }
+}
