@@ -33,11 +33,16 @@ public static class Wait
 public static class TaskExtensions
 {
     /// <summary>Lets work run on its own: its failure is logged, its cancellation is nobody's concern.</summary>
-    public static async void Forget(this Task task)
+    public static void Forget(this Task task)
     {
-        try { await task; }
-        catch (OperationCanceledException) { }
-        catch (Exception failure) { Log.Error(failure, "A task that nobody awaits failed"); }
+        if (!task.IsCompletedSuccessfully) _ = Watch(task);
+
+        static async Task Watch(Task task)
+        {
+            try { await task; }
+            catch (OperationCanceledException) { }
+            catch (Exception failure) { Log.Error(failure, "A task that nobody awaits failed"); }
+        }
     }
 
     public static void Forget(this ValueTask task)
