@@ -1,8 +1,9 @@
-using System.Reflection;
+using System.Buffers;
+using System.Collections;
+using System.Globalization;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
-using System.Text.Json.Serialization;
-using System.Text.Json.Serialization.Metadata;
 
 namespace Tavolix.Engine;
 
@@ -19,57 +20,114 @@ namespace Tavolix.Engine;
 /// </remarks>
 public static class FieldJson
 {
-    static readonly JsonSerializerOptions Options = new()
-    {
-        // the default would write the "<" of a backing field as a six-letter escape
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        // one broken number must not make a whole save unwritable
-        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
-        Converters = { new ReactivePropertyConverter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { UseFields } },
-    };
+    // The default would write the "<" of a backing field as a six-letter escape.
+    static readonly JsonWriterOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), Options);
+    public static string Write(object record)
+    {
+        var text = new ArrayBufferWriter<byte>();
+        using (var writer = new Utf8JsonWriter(text, format)) Write(writer, record);
+        return Encoding.UTF8.GetString(text.WrittenSpan);
+    }
 
     /// <exception cref="JsonException">The text is no such record.</exception>
-    public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options);
-
-    static void UseFields(JsonTypeInfo info)
+    public static T? Read<T>(string text)
     {
-        if (info.Kind != JsonTypeInfoKind.Object) return;
-
-        info.Properties.Clear();
-        foreach (var field in StoredFields(info.Type))
+        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text));
+        try
         {
-            var member = info.CreateJsonPropertyInfo(field.FieldType, KeyOf(field));
-            member.Get = record => field.GetValue(record) ?? Fresh(field.FieldType);
-            member.Set = (record, value) =>
-            {
-                if (value != null) field.SetValue(record, value);
-            };
-            info.Properties.Add(member);
+            reader.Read();
+            var record = (T?)Read(ref reader, typeof(T));
+            reader.Read();   // fails if anything follows
+            return record;
+        }
+        catch (Exception failure) when (failure is InvalidOperationException or FormatException or OverflowException)
+        {
+            throw new JsonException($"This is no {typeof(T).Name}: {failure.Message}", failure);
         }
     }
 
-    /// <summary>Fields of the base class come first.</summary>
-    static IEnumerable<FieldInfo> StoredFields(Type? type) => type == null
-        ? []
-        : StoredFields(type.BaseType).Concat(type
-            .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-            .Where(IsStored)
-            .OrderBy(field => field.MetadataToken));
+    static void Write(Utf8JsonWriter writer, object value)
+    {
+        switch (value)
+        {
+            case string text: writer.WriteStringValue(text); break;
+            case bool flag: writer.WriteBooleanValue(flag); break;
+            case int number: writer.WriteNumberValue(number); break;
+            case long number: writer.WriteNumberValue(number); break;
+            case Enum or byte or sbyte or short or ushort or uint: writer.WriteNumberValue(Convert.ToInt64(value)); break;
+            // One broken number must not make a whole save unwritable.
+            case float number when !float.IsFinite(number): writer.WriteStringValue(number.ToString(CultureInfo.InvariantCulture)); break;
+            case float number: writer.WriteNumberValue(number); break;
+            case double number when !double.IsFinite(number): writer.WriteStringValue(number.ToString(CultureInfo.InvariantCulture)); break;
+            case double number: writer.WriteNumberValue(number); break;
+            case IList list:
+                writer.WriteStartArray();
+                var element = StoredRecord.ElementOf(list.GetType());
+                foreach (var item in list) Write(writer, item ?? StoredRecord.Fresh(element));
+                writer.WriteEndArray();
+                break;
+            default:
+                writer.WriteStartObject();
+                foreach (var member in StoredRecord.Of(value.GetType()).Members)
+                {
+                    writer.WritePropertyName(member.Key);
+                    Write(writer, member.Get(value) ?? StoredRecord.Fresh(member.Type));
+                }
+                writer.WriteEndObject();
+                break;
+        }
+    }
 
-    static bool IsStored(FieldInfo field) =>
-        (field.IsPublic || field.Name[0] == '<' || field.IsDefined(typeof(JsonIncludeAttribute)))
-        && !field.IsDefined(typeof(JsonIgnoreAttribute));
+    static object? Read(ref Utf8JsonReader reader, Type type)
+    {
+        if (reader.TokenType == JsonTokenType.Null) return null;
+        if (type.IsEnum) return Enum.ToObject(type, reader.GetInt64());
+        switch (Type.GetTypeCode(type))
+        {
+            case TypeCode.String: return reader.GetString();
+            case TypeCode.Boolean: return reader.GetBoolean();
+            case TypeCode.Int32: return reader.GetInt32();
+            case TypeCode.Int64: return reader.GetInt64();
+            case TypeCode.Single or TypeCode.Double when reader.TokenType == JsonTokenType.String:
+                return Convert.ChangeType(reader.GetString(), type, CultureInfo.InvariantCulture);
+            case TypeCode.Single: return reader.GetSingle();
+            case TypeCode.Double: return reader.GetDouble();
+            case TypeCode.Object: return type.IsAssignableTo(typeof(IList)) ? ReadList(ref reader, type) : ReadRecord(ref reader, type);
+            default: return Convert.ChangeType(reader.GetInt64(), type, CultureInfo.InvariantCulture);
+        }
+    }
 
-    static string KeyOf(FieldInfo field) =>
-        field.DeclaringType!.Namespace == "System.Numerics" || field.DeclaringType == typeof(Vector2Int)
-            ? field.Name.ToLowerInvariant()
-            : field.Name;
+    static IList ReadList(ref Utf8JsonReader reader, Type type)
+    {
+        Expect(reader, JsonTokenType.StartArray);
+        var element = StoredRecord.ElementOf(type);
+        var items = new ArrayList();
+        while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) items.Add(Read(ref reader, element) ?? StoredRecord.Fresh(element));
+        if (type.IsArray) return items.ToArray(element);
+        var list = (IList)Activator.CreateInstance(type)!;
+        foreach (var item in items) list.Add(item);
+        return list;
+    }
 
-    static object Fresh(Type type) =>
-        type == typeof(string) ? ""
-        : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0)
-        : Activator.CreateInstance(type)!;
+    static object ReadRecord(ref Utf8JsonReader reader, Type type)
+    {
+        Expect(reader, JsonTokenType.StartObject);
+        var plan = StoredRecord.Of(type);
+        var record = StoredRecord.Fresh(type);
+        int next = 0;
+        while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
+        {
+            var member = plan.Find(ref reader, ref next);
+            reader.Read();
+            if (member == null) reader.Skip();
+            else if (Read(ref reader, member.Type) is { } value) member.Set(record, value);
+        }
+        return record;
+    }
+
+    static void Expect(in Utf8JsonReader reader, JsonTokenType token)
+    {
+        if (reader.TokenType != token) throw new JsonException($"{token} expected, {reader.TokenType} found");
+    }
 }

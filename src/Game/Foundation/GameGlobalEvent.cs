@@ -1,3 +1,5 @@
+using Tavolix.Engine;
+
 namespace Tavolix.Foundation;
 
 /// <summary>
@@ -6,35 +8,50 @@ namespace Tavolix.Foundation;
 /// </summary>
 public static class GameGlobalEvent
 {
-    public static Action? OnStartLevel { get; set; }
-    public static Action? CheckWin { get; set; }
-    public static Action? OnWin { get; set; }
-    public static Action? OnLose { get; set; }
-    public static Action? OnLoseByShipper { get; set; }
-    public static Action? OnLoseByMissedShipper { get; set; }
-    public static Action? OnLoseByCustomer { get; set; }
-    public static Action? OnLoseByMissedCustomer { get; set; }
+    public static ref Action? OnStartLevel => ref Heard.OnStartLevel;
+    public static ref Action? CheckWin => ref Heard.CheckWin;
+    public static ref Action? OnWin => ref Heard.OnWin;
+    public static ref Action? OnLose => ref Heard.OnLose;
+    public static ref Action? OnLoseByShipper => ref Heard.OnLoseByShipper;
+    public static ref Action? OnLoseByMissedShipper => ref Heard.OnLoseByMissedShipper;
+    public static ref Action? OnLoseByCustomer => ref Heard.OnLoseByCustomer;
+    public static ref Action? OnLoseByMissedCustomer => ref Heard.OnLoseByMissedCustomer;
 
-    public static Action? OnUseBoosterAutoDelivery { get; set; }
-    public static Action? OnUseBoosterShuffle { get; set; }
-    public static Action? OnUseBoosterFreezeTime { get; set; }
-    public static Action? OnUseBoosterExtraDelivery { get; set; }
-    public static Action? DelaySuggestion { get; set; }
+    public static ref Action? OnUseBoosterAutoDelivery => ref Heard.OnUseBoosterAutoDelivery;
+    public static ref Action? OnUseBoosterShuffle => ref Heard.OnUseBoosterShuffle;
+    public static ref Action? OnUseBoosterFreezeTime => ref Heard.OnUseBoosterFreezeTime;
+    public static ref Action? OnUseBoosterExtraDelivery => ref Heard.OnUseBoosterExtraDelivery;
+    public static ref Action? DelaySuggestion => ref Heard.DelaySuggestion;
 
     /// <summary>(onSuccess, onFail)</summary>
-    public static Action<Action, Action>? OnClickButtonSkipShipper { get; set; }
+    public static ref Action<Action, Action>? OnClickButtonSkipShipper => ref Heard.OnClickButtonSkipShipper;
     /// <summary>(onSuccess, onFail)</summary>
-    public static Action<Action, Action>? OnClickButtonSkipCustomer { get; set; }
+    public static ref Action<Action, Action>? OnClickButtonSkipCustomer => ref Heard.OnClickButtonSkipCustomer;
     /// <summary>(onSuccessUnlock, onSuccessUnlockAll, onFail)</summary>
-    public static Action<Action, Action, Action>? OnClickButtonUnlockGrillAds { get; set; }
+    public static ref Action<Action, Action, Action>? OnClickButtonUnlockGrillAds => ref Heard.OnClickButtonUnlockGrillAds;
     /// <summary>(unlockId, onSuccessUnlock, onSuccessUnlockAll, onFail)</summary>
-    public static Action<int, Action, Action, Action>? OnClickButtonUnlockGrillStep { get; set; }
+    public static ref Action<int, Action, Action, Action>? OnClickButtonUnlockGrillStep => ref Heard.OnClickButtonUnlockGrillStep;
 
-    public static Action? OnShowAdsReward { get; set; }
-    public static Action? OnLevelComplete { get; set; }
-    public static Action? OnCompleteLevelFirstTry { get; set; }
-    public static Action? OnUseBooster { get; set; }
-    public static Action? OnCompleteCharacterDelivery { get; set; }
-    public static Action? OnCompleteOrder { get; set; }
-    public static Action? OnSendTeamHelp { get; set; }
+    public static ref Action? OnShowAdsReward => ref Heard.OnShowAdsReward;
+    public static ref Action? OnLevelComplete => ref Heard.OnLevelComplete;
+    public static ref Action? OnCompleteLevelFirstTry => ref Heard.OnCompleteLevelFirstTry;
+    public static ref Action? OnUseBooster => ref Heard.OnUseBooster;
+    public static ref Action? OnCompleteCharacterDelivery => ref Heard.OnCompleteCharacterDelivery;
+    public static ref Action? OnCompleteOrder => ref Heard.OnCompleteOrder;
+    public static ref Action? OnSendTeamHelp => ref Heard.OnSendTeamHelp;
+
+    // Each running world has handlers of its own, so that none is left over from the one before.
+    sealed class Handlers
+    {
+        public Action? OnStartLevel, CheckWin, OnWin, OnLose, OnLoseByShipper, OnLoseByMissedShipper, OnLoseByCustomer,
+            OnLoseByMissedCustomer, OnUseBoosterAutoDelivery, OnUseBoosterShuffle, OnUseBoosterFreezeTime,
+            OnUseBoosterExtraDelivery, DelaySuggestion, OnShowAdsReward, OnLevelComplete, OnCompleteLevelFirstTry, OnUseBooster,
+            OnCompleteCharacterDelivery, OnCompleteOrder, OnSendTeamHelp;
+        public Action<Action, Action>? OnClickButtonSkipShipper, OnClickButtonSkipCustomer;
+        public Action<Action, Action, Action>? OnClickButtonUnlockGrillAds;
+        public Action<int, Action, Action, Action>? OnClickButtonUnlockGrillStep;
+    }
+
+    static readonly PerWorld<Handlers> handlers = new(() => new());
+    static Handlers Heard => handlers.Value;
 }

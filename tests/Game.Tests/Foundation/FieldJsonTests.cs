@@ -64,6 +64,28 @@ public class FieldJsonTests
         Assert.Null(read.Nested);
     }
 
+    [Theory]
+    [InlineData("{\"first\":")]
+    [InlineData("{\"first\":\"one\"}")]
+    [InlineData("{\"first\":1.5}")]
+    [InlineData("{\"<Numbers>k__BackingField\":{}}")]
+    [InlineData("{} more")]
+    [InlineData("[]")]
+    public void Text_that_is_no_record_fails(string text) => Assert.ThrowsAny<JsonException>(() => FieldJson.Read<Record>(text));
+
     [Fact]
-    public void Text_that_is_no_record_fails() => Assert.Throws<JsonException>(() => FieldJson.Read<Record>("""{"first":"""));
+    public void Broken_numbers_are_stored_all_the_same()
+    {
+        var read = FieldJson.Read<Vector2>(FieldJson.Write(new Vector2(float.NaN, float.PositiveInfinity)));
+
+        Assert.True(float.IsNaN(read.X) && float.IsPositiveInfinity(read.Y));
+    }
+
+    sealed class Dated
+    {
+        public DateTime When;
+    }
+
+    [Fact]
+    public void A_member_that_could_not_be_read_back_is_refused() => Assert.Throws<NotSupportedException>(() => FieldJson.Write(new Dated { When = default }));
 }

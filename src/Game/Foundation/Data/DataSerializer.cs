@@ -11,7 +11,7 @@ namespace Tavolix.Foundation;
 /// The one codec of stored data: saves and levels alike are a record's JSON behind a random salt, encrypted, as Base64.
 /// It keeps curious hands off the files; it keeps no secret.
 /// </summary>
-public static class DataSerializer
+public static partial class DataSerializer
 {
     const int SaltSize = 16;
 

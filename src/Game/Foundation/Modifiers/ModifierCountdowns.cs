@@ -1,0 +1,43 @@
+using Tavolix.Engine;
+
+namespace Tavolix.Foundation;
+
+/// <summary>Takes contributions away again after a while. Adding a source anew starts its time anew; all ends with the context.</summary>
+public abstract class ModifierCountdown(Component context, Action<int> removeModifier)
+{
+    readonly Dictionary<int, CancellationTokenSource> countdowns = [];
+
+    protected void Start(int source, float duration)
+    {
+        if (countdowns.Remove(source, out var running)) running.Cancel();
+        countdowns[source] = CancellationTokenSource.CreateLinkedTokenSource(context.Life);
+        Run(source, duration, countdowns[source].Token).Forget();
+    }
+
+    async Task Run(int source, float duration, CancellationToken end)
+    {
+        await Wait.Seconds(duration, end);
+        countdowns.Remove(source);
+        removeModifier(source);
+    }
+}
+
+public sealed class ModifierFloatCountdown(Component context, FloatModifierWithRegisteredSource modifier)
+    : ModifierCountdown(context, modifier.RemoveModifier)
+{
+    public void Add(int source, float value, float duration)
+    {
+        modifier.AddModifier(source, value);
+        Start(source, duration);
+    }
+}
+
+public sealed class ModifierBoolCountdown(Component context, BoolModifierWithRegisteredSource modifier)
+    : ModifierCountdown(context, modifier.RemoveModifier)
+{
+    public void Add(int source, float duration)
+    {
+        modifier.AddModifier(source);
+        Start(source, duration);
+    }
+}

@@ -1,0 +1,33 @@
+using Tavolix.Engine;
+
+namespace Tavolix.Foundation;
+
+/// <summary>A template that is looked up when it is first needed.</summary>
+public sealed class LazyLoadAsset<T>(string? assetReference) where T : Component
+{
+    public string? AssetReference { get; set; } = assetReference;
+    public Template? Asset { get; private set; }
+    public bool IsLoaded => Asset != null;
+
+    public ValueTask<Template?> LoadAssetAsync(CancellationToken ct = default)
+    {
+        ct.ThrowIfCancellationRequested();
+        LoadAsset();
+        return ValueTask.FromResult(Asset);
+    }
+
+    public void LoadAsset()
+    {
+        if (IsLoaded) return;
+        if (string.IsNullOrEmpty(AssetReference)) Log.Error($"Invalid or empty AssetReference for type {typeof(T)}");
+        else if (Template.Exists(AssetReference)) Asset = Template.Find(AssetReference);
+        else Log.Error($"Failed to load asset: {AssetReference}");
+    }
+
+    /// <summary>A new object from the template.</summary>
+    public T Create(Node? parent = null)
+    {
+        LoadAsset();
+        return (Asset ?? throw new InvalidOperationException($"There is no template for {typeof(T)}")).Create<T>(parent);
+    }
+}

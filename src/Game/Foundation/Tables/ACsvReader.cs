@@ -1,0 +1,27 @@
+namespace Tavolix.Foundation;
+
+/// <summary>Tables as plain comma-separated text, the first line naming the columns. Quotes do not protect a comma.</summary>
+public static class ACsvReader
+{
+    static readonly string[] LineBreaks = ["\r\n", "\n\r", "\n", "\r"];
+
+    /// <summary>For a text from a file: there, a line without a first cell does not count.</summary>
+    public static List<Dictionary<string, string>> Read(string? data) => Read(data, line => line[0] != ',');
+
+    public static List<Dictionary<string, string>> ReadDataFromString(string? data) => Read(data, _ => true);
+
+    static List<Dictionary<string, string>> Read(string? data, Predicate<string> counts)
+    {
+        var lines = (data ?? "").Split(LineBreaks, StringSplitOptions.RemoveEmptyEntries);
+        if (lines.Length < 2) return [];
+        string[] header = lines[0].Split(',');
+        return [.. lines.Skip(1).Where(line => counts(line)).Select(line => ReadRow(header, line.Split(',')))];
+    }
+
+    static Dictionary<string, string> ReadRow(string[] header, string[] cells)
+    {
+        var row = new Dictionary<string, string>();
+        foreach (var (column, cell) in header.Zip(cells)) row[column] = cell.Trim('"');
+        return row;
+    }
+}

@@ -1,0 +1,30 @@
+using System.Reflection;
+using Tavolix.Engine;
+
+namespace Tavolix.Foundation;
+
+/// <summary>A board piece that shows a text.</summary>
+public interface ITextHandler
+{
+    void SetText(string text);
+    void SetAlpha(float value);
+}
+
+public sealed class WorldTextHandler : Component, ITextHandler
+{
+    public Label Text { get; set; } = null!;
+
+    public void SetText(string text) => Text.Text = text;
+    public void SetAlpha(float value) => Text.Alpha = value;
+}
+
+/// <summary>Shows the game's version.</summary>
+public sealed class TextVersion : Component
+{
+    public Label? TextMesh { get; set; }
+
+    protected override void OnFirstRun()
+    {
+        if (TextMesh != null) TextMesh.Text = $"v{Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3)}";
+    }
+}
