@@ -1,0 +1,13 @@
+global using Tavolix.Backend;
+global using Tavolix.Board;
+global using Tavolix.Engine;
+global using Tavolix.Events;
+global using Tavolix.Foundation;
+global using Tavolix.PlayerState;
+global using Tavolix.Server;
+global using Tavolix.Services;
+global using Tavolix.Shell;
+global using Tavolix.Teams;
+global using Tavolix.UiFramework;
+global using Tavolix.UiLevel;
+global using Tavolix.UiMenus;
