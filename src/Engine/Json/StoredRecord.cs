@@ -73,5 +73,6 @@ sealed class StoredRecord
 
     static bool IsStored(FieldInfo field) =>
         (field.IsPublic || field.Name[0] == '<' || field.IsDefined(typeof(JsonIncludeAttribute)))
+        && !field.FieldType.IsAssignableTo(typeof(Delegate))
         && !field.IsDefined(typeof(JsonIgnoreAttribute));
 }

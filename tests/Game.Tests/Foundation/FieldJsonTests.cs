@@ -29,6 +29,7 @@ public class FieldJsonTests
         [JsonInclude] private int m_Value = 6;
         readonly int hidden = 7;
         [field: JsonIgnore] public bool IsDirty { get; set; }
+        public Action? Changed { get; set; }
         public int Derived => m_Value + hidden;
         public ReactiveProperty<bool> Seen { get; set; } = new(true);
         public Inner? Nested { get; set; }
