@@ -1,1 +1,49 @@
-Console.WriteLine("Tavolix");
+using Tavolix.Engine;
+using Tavolix.Shell;
+using Tavolix.Stage;
+
+const string help = """
+    Runs the game without a display.
+
+      shot NAME FILE.png     draws one window, screen or board by its name
+      shot-all FOLDER        draws every one there is
+      play SCRIPT FILE.png   runs the game by a script, then draws it; SCRIPT is a file or the lines themselves
+                             (tap X Y | drag X Y X Y | press X Y | move X Y | release X Y | wait SECONDS | shot FILE.png)
+
+      --size WxH             540x960 unless said otherwise
+      --seed N               the same chances each time
+      --data-dir PATH        where the player's data lies; a fresh folder unless said otherwise
+      --seconds S            how long a shot waits before it is taken
+    """;
+
+Options options;
+try { options = Options.Read(args); }
+catch (ArgumentException fault)
+{
+    Console.Error.WriteLine($"{fault.Message}\n\n{help}");
+    return 2;
+}
+
+int errors = 0;
+Log.Written += (level, _) => errors += level == LogLevel.Error ? 1 : 0;
+switch (options.Words)
+{
+    case ["shot", var name, var file]:
+        Shots.Take(name, file, options);
+        break;
+    case ["shot-all", var folder]:
+        Shots.TakeAll(folder, options);
+        break;
+    case ["play", var script, var file]:
+        using (var stage = new GameStage(options))
+        {
+            GameLaunch.Start();
+            new Script(script).Run(stage);
+            stage.Screen.Save(file);
+        }
+        break;
+    default:
+        Console.WriteLine(help);
+        return 2;
+}
+return errors == 0 ? 0 : 1;

@@ -1,0 +1,132 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Tavolix.Desktop;
+
+/// <summary>A window's pixels, however they come about.</summary>
+abstract unsafe class Surface(SDL_Window* window) : IDisposable
+{
+    public SDL_Window* Window => window;
+    public abstract string Name { get; }
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    public SKCanvas? Begin()
+    {
+        var (before, beforeHeight) = (Width, Height);
+        Measure();
+        if (Width <= 0 || Height <= 0) return null;
+        return Open(changed: (before, beforeHeight) != (Width, Height));
+    }
+
+    public abstract void End();
+    public abstract void Dispose();
+    protected abstract SKCanvas Open(bool changed);
+
+    protected void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        (Width, Height) = (width, height);
+    }
+}
+
+/// <summary>Drawn by the graphics card, or by its stand-in on machines that have none.</summary>
+sealed unsafe class GlSurface : Surface
+{
+    const uint Rgba8 = 0x8058;
+    readonly SDL_GLContextState* gl;
+    readonly GRContext context;
+    GRBackendRenderTarget? target;
+    SKSurface? surface;
+
+    GlSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext context) : base(window)
+    {
+        this.gl = gl;
+        this.context = context;
+        Measure();
+    }
+
+    public override string Name => "OpenGL";
+
+    public static GlSurface? TryCreate(string title, int width, int height)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        var window = SDL_CreateWindow(title, width, height, WindowFlags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window == null) return null;
+        var gl = SDL_GL_CreateContext(window);
+        if (gl != null)
+        {
+            SDL_GL_SetSwapInterval(1);
+            // Asking for names of the other window system ends the process on some drivers.
+            var calls = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+            if (calls is not null && GRContext.CreateGl(calls) is { } context) return new GlSurface(window, gl, context);
+            SDL_GL_DestroyContext(gl);
+        }
+        SDL_DestroyWindow(window);
+        return null;
+    }
+
+    internal const SDL_WindowFlags WindowFlags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
+    protected override SKCanvas Open(bool changed)
+    {
+        if (surface is null || changed)
+        {
+            surface?.Dispose();
+            target?.Dispose();
+            target = new GRBackendRenderTarget(Width, Height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+            surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        }
+        return surface.Canvas;
+    }
+
+    public override void End()
+    {
+        context.Flush();
+        SDL_GL_SwapWindow(Window);
+    }
+
+    public override void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        context.Dispose();
+        SDL_GL_DestroyContext(gl);
+    }
+}
+
+/// <summary>Drawn by the processor where there is no OpenGL.</summary>
+sealed unsafe class ProcessorSurface : Surface
+{
+    SDL_Surface* pixels;
+    SKSurface? surface;
+
+    public ProcessorSurface(string title, int width, int height) : base(Create(title, width, height)) => Measure();
+
+    public override string Name => "the processor";
+
+    static SDL_Window* Create(string title, int width, int height)
+    {
+        // Otherwise the pixels would take a detour through OpenGL, twenty times as slow.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        var window = SDL_CreateWindow(title, width, height, GlSurface.WindowFlags);
+        return window != null ? window : throw new InvalidOperationException($"No window: {SDL_GetError()}");
+    }
+
+    protected override SKCanvas Open(bool changed)
+    {
+        if (surface is null || changed)
+        {
+            surface?.Dispose();
+            pixels = SDL_GetWindowSurface(Window);
+            if (pixels == null) throw new InvalidOperationException($"No pixels: {SDL_GetError()}");
+            surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
+        }
+        return surface.Canvas;
+    }
+
+    public override void End() => SDL_UpdateWindowSurface(Window);
+    public override void Dispose() => surface?.Dispose();
+}

@@ -1,0 +1,17 @@
+using System.Runtime.InteropServices;
+
+namespace Tavolix.Desktop;
+
+/// <summary>What a Linux machine must have for a window, and the packages that bring it.</summary>
+static class SystemLibraries
+{
+    static readonly (string Library, string Package)[] needed =
+    [
+        ("libX11.so.6", "libx11-6"), ("libXext.so.6", "libxext6"), ("libXcursor.so.1", "libxcursor1"),
+        ("libXi.so.6", "libxi6"), ("libXfixes.so.3", "libxfixes3"), ("libXrandr.so.2", "libxrandr2"),
+        ("libXss.so.1", "libxss1"), ("libGL.so.1", "libgl1"), ("libEGL.so.1", "libegl1"),
+    ];
+
+    public static IEnumerable<string> Missing() =>
+        !OperatingSystem.IsLinux() ? [] : needed.Where(it => !NativeLibrary.TryLoad(it.Library, out _)).Select(it => it.Package);
+}

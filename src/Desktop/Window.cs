@@ -1,0 +1,95 @@
+using SDL;
+using SkiaSharp;
+using Tavolix.Engine;
+using static SDL.SDL3;
+
+namespace Tavolix.Desktop;
+
+/// <summary>The game's window: hands the system's events to the world and shows what it draws.</summary>
+sealed unsafe class Window : IScreen, IDisposable
+{
+    readonly SDL_Window* window;
+    readonly Surface surface;
+
+    public Window(string title, int width, int height)
+    {
+        // Only the first try may take the OpenGL flag: a window made for it cannot be drawn by the processor.
+        surface = GlSurface.TryCreate(title, width, height) ?? (Surface)new ProcessorSurface(title, width, height);
+        window = surface.Window;
+        SDL_StartTextInput(window);
+    }
+
+    public int Width => surface.Width;
+    public int Height => surface.Height;
+    public string DrawnBy => surface.Name;
+
+    public SKRectI SafeArea
+    {
+        get
+        {
+            SDL_Rect area;
+            if (!SDL_GetWindowSafeArea(window, &area)) return new SKRectI(0, 0, Width, Height);
+            float density = SDL_GetWindowPixelDensity(window);
+            return SKRectI.Round(SKRect.Create(area.x * density, area.y * density, area.w * density, area.h * density));
+        }
+    }
+
+    public SKCanvas? BeginDraw() => surface.Begin();
+    public void EndDraw() => surface.End();
+
+    /// <summary>Says whether the window stays open.</summary>
+    public bool PassEvents(World world)
+    {
+        float density = SDL_GetWindowPixelDensity(window);
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            switch (e.Type)
+            {
+                // Touches arrive as mouse events too, so the mouse alone is listened to.
+                case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                    world.Input.PointerMoved(e.motion.x * density, e.motion.y * density);
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                    world.Input.PointerPressed(e.button.x * density, e.button.y * density);
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                    world.Input.PointerReleased(e.button.x * density, e.button.y * density);
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                    world.Input.WheelTurned(e.wheel.y);
+                    break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key.key) is { } key:
+                    world.Input.KeyPressed(key);
+                    break;
+                case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                    world.Input.TextTyped(e.text.GetText() ?? "");
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: world.SetFocus(true); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: world.SetFocus(false); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: world.SetPaused(true); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: world.SetPaused(false); break;
+                case SDL_EventType.SDL_EVENT_QUIT: return false;
+            }
+        return !world.WantsToQuit;
+    }
+
+    static Key? KeyOf(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Back,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
+        _ => null,
+    };
+
+    public void Dispose()
+    {
+        surface.Dispose();
+        SDL_DestroyWindow(window);
+    }
+}

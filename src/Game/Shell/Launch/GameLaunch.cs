@@ -1,0 +1,7 @@
+namespace Tavolix.Shell;
+
+/// <summary>Where the game begins once a world runs.</summary>
+public static class GameLaunch
+{
+    public static void Start() => Template.Register(typeof(GameLaunch).Assembly);
+}

@@ -1,0 +1,24 @@
+using Tavolix.Engine;
+using Tavolix.Shell;
+
+namespace Tavolix.Stage;
+
+/// <summary>Pictures of single windows, screens and boards.</summary>
+static class Shots
+{
+    public static void Take(string name, string file, Options options)
+    {
+        using var stage = new GameStage(options);
+        GameLaunch.Start();
+        Template.Find(name).Create();
+        stage.Hand.Seconds(options.Seconds);
+        stage.Screen.Save(file);
+    }
+
+    public static void TakeAll(string folder, Options options)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var template in Template.All.OrderBy(template => template.Name))
+            Take(template.Name, Path.Combine(folder, template.Name + ".png"), options);
+    }
+}
