@@ -1,11 +1,7 @@
 // Every room exists from the start, so that the list of global usings stands; a room's line goes when its first type comes.
-namespace Tavolix.Backend { }
 namespace Tavolix.Board { }
 namespace Tavolix.Events { }
-namespace Tavolix.PlayerState { }
 namespace Tavolix.Server { }
-namespace Tavolix.Services { }
-namespace Tavolix.Shell { }
 namespace Tavolix.Teams { }
 namespace Tavolix.UiFramework { }
 namespace Tavolix.UiLevel { }

@@ -66,10 +66,11 @@ sealed class StoredRecord
         _ => true,
     };
 
-    /// <summary>Those of the base class come first.</summary>
+    /// <summary>Those of the base class come first, unless <see cref="JsonPropertyOrderAttribute"/> says otherwise.</summary>
     static IEnumerable<FieldInfo> FieldsOf(Type? type) => type == null
         ? []
-        : FieldsOf(type.BaseType).Concat(type.GetFields(OwnFields).Where(IsStored).OrderBy(field => field.MetadataToken));
+        : FieldsOf(type.BaseType).Concat(type.GetFields(OwnFields).Where(IsStored).OrderBy(field => field.MetadataToken))
+            .OrderBy(field => field.GetCustomAttribute<JsonPropertyOrderAttribute>()?.Order ?? 0);
 
     static bool IsStored(FieldInfo field) =>
         (field.IsPublic || field.Name[0] == '<' || field.IsDefined(typeof(JsonIncludeAttribute)))

@@ -1,0 +1,40 @@
+namespace Tavolix.Backend;
+
+/// <summary>Owns the player's save and finds it in the store that this device has used last.</summary>
+public sealed class InGameDataManager : DDOLSingleton<InGameDataManager>
+{
+    const string VersionKey = "DataVersion";
+    /// <summary>The sections are in the preferences; before, each had a file.</summary>
+    const int InPreferences = 1;
+
+    public InGameData InGameData { get; private set; } = new();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Instance != this) return;
+        Node.SetParent(Node.World.Keep);
+        Add<EventManager>();   // saves wait for it
+        LoadData();
+    }
+
+    public void LoadData()
+    {
+        if (Node.World.Preferences.GetInt(VersionKey) == InPreferences)
+        {
+            InGameData.LoadData();
+            return;
+        }
+        InGameData.LoadDataFromFile();
+        // Runs after the sections, since what comes last is served first: a run that ends too early reads the files again.
+        EventManager.AddEventNextFrame(() => Node.World.Preferences.SetInt(VersionKey, InPreferences));
+        InGameData.SaveAllData();
+    }
+
+    /// <summary>Everything back to the start, for developers.</summary>
+    public void ClearData()
+    {
+        InGameData = new();
+        InGameData.SaveAllData();
+    }
+}

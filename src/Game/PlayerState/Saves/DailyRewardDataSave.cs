@@ -1,0 +1,10 @@
+using R3;
+
+namespace Tavolix.PlayerState;
+
+public sealed class DailyRewardDataSave : DataSave<DailyRewardDataSave>
+{
+    public string LastDayClaimReward { get; set; } = "";
+    /// <summary>How far the player has come in today's row.</summary>
+    public ReactiveProperty<int> DailyRewardClaimed { get; set; } = new();
+}

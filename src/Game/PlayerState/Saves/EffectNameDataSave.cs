@@ -1,0 +1,23 @@
+namespace Tavolix.PlayerState;
+
+/// <summary>Which decorations of their name the player owns.</summary>
+public sealed class EffectNameDataSave : SharedDataSave<EffectNameDataSave>
+{
+    public List<EffectNameDataSaveDetail> EffectNameDataSaveDetails { get; set; } = [];
+
+    public void CheckEnoughData() => throw new NotImplementedException();
+    public void ClearEffectNameData() => throw new NotImplementedException();
+
+    public void AddProfileDataWithLevel(int level)
+    {
+        CheckEnoughData();
+        EffectNameDataSaveDetails.UnlockUpTo(level);
+    }
+
+    public List<int> SortEffectNameData() => EffectNameDataSaveDetails.InDisplayOrder();
+
+    public void SaveEffectNameData() => this.SaveData();
+
+    public Task CopyEffectNameData(EffectNameDataSave? source) =>
+        Copy(source, other => EffectNameDataSaveDetails = other.EffectNameDataSaveDetails);
+}

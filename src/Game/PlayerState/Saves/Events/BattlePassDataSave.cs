@@ -1,0 +1,44 @@
+using R3;
+
+namespace Tavolix.PlayerState;
+
+/// <summary>How far the player is in this season's pass.</summary>
+public sealed class BattlePassDataSave : DataSave<BattlePassDataSave>
+{
+    public bool BattlePassPremium { get; set; }
+    /// <summary>The step the player works toward.</summary>
+    public int BattlePassIndexNext { get; set; } = 1;
+    public BattlePassData PremiumBattlePassData { get; set; } = new();
+    public BattlePassData FreeBattlePassData { get; set; } = new();
+    public int CurrentIndexProcessBar { get; set; }
+    public int CurrentVantryStar { get; set; }
+    public string LastStartServiceTime { get; set; } = "";
+    public int BattlePassSession { get; set; } = 1;
+    public ReactiveProperty<bool> IsFirstOpenEvent { get; set; } = new();
+
+    public void ReInitBattlePass() => throw new NotImplementedException();
+    public void CheckEnoughData() => throw new NotImplementedException();
+
+    public void ChangeStateBattlePassPremium(bool isPremium) { BattlePassPremium = isPremium; this.SaveData(); }
+    public void OnIncreaseNextBattlePass() => OnSetNextBattlePass(BattlePassIndexNext + 1);
+    public void OnSetNextBattlePass(int value) { BattlePassIndexNext = value; this.SaveData(); }
+    public void OnIncreaseCurrentIndexProcessBar() { CurrentIndexProcessBar++; this.SaveData(); }
+    public void OnDecreaseCurrentIndexProcessBar() { CurrentIndexProcessBar--; this.SaveData(); }
+    public void ResetVantryStar() => OnSetCurrentVantryStar(0);
+    public void OnIncreaseCurrentVantryStar() => OnSetCurrentVantryStar(CurrentVantryStar + 1);
+    public void OnSetCurrentVantryStar(int value) { CurrentVantryStar = value; this.SaveData(); }
+}
+
+public enum BattlePassType { None, Free, Premium }
+
+public sealed class BattlePassData
+{
+    public BattlePassType type { get; set; }
+    public List<BattlePassDataDetail> data { get; set; } = [];
+}
+
+public sealed class BattlePassDataDetail
+{
+    public int index { get; set; }
+    public bool isClaimed { get; set; }
+}

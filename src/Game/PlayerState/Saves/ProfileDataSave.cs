@@ -1,0 +1,30 @@
+namespace Tavolix.PlayerState;
+
+/// <summary>Which frames, avatars and badges the player owns.</summary>
+public sealed class ProfileDataSave : SharedDataSave<ProfileDataSave>
+{
+    public List<FrameData> FrameDatas { get; set; } = [];
+    public List<AvatarData> AvatarDatas { get; set; } = [];
+    public List<BadgeData> BadgeDatas { get; set; } = [];
+
+    public void CheckEnoughData() => throw new NotImplementedException();
+    public void ClearProfile() => throw new NotImplementedException();
+
+    public void AddProfileDataWithLevel(int level)
+    {
+        CheckEnoughData();
+        FrameDatas.UnlockUpTo(level);
+        AvatarDatas.UnlockUpTo(level);
+        BadgeDatas.UnlockUpTo(level);
+    }
+
+    public List<int> SortFrameData() => FrameDatas.InDisplayOrder();
+    public List<int> SortAvatarData() => AvatarDatas.InDisplayOrder();
+    public List<int> SortBadgeData() => BadgeDatas.InDisplayOrder();
+
+    public void SaveProfile() => this.SaveData();
+
+    /// <summary>Takes the other device's lists as they are, also without what only this one owns.</summary>
+    public Task CopyProfileData(ProfileDataSave? source) => Copy(source, other =>
+        (FrameDatas, AvatarDatas, BadgeDatas) = (other.FrameDatas, other.AvatarDatas, other.BadgeDatas));
+}

@@ -1,0 +1,139 @@
+using System.Globalization;
+
+namespace Tavolix.PlayerState;
+
+public sealed partial class ResourceDataSave
+{
+    // Totals count whole coins and boosters, and are stored with the profile's next save.
+    static UserProfileDataSave Profile => UserProfileDataSave.Instance;
+
+    public GameResource GetGameResource(Enum specificType) => Resources.Of(specificType);
+
+    /// <summary>The amount itself, so that whoever holds it sees it change.</summary>
+    public ReactiveValue<float> GetReactiveValue(Enum type) => Resources.Of(type).Value;
+
+    public void SetResourceValue(Enum type, float value)
+    {
+        GetReactiveValue(type).Value = value;
+        this.SaveData();
+    }
+
+    public void AddResourceValue(CurrencyType type, float value)
+    {
+        GetReactiveValue(type).Value += value;
+        if (type == CurrencyType.Money) Profile.TotalCoinEarn += (int)value;
+        this.SaveData();
+    }
+
+    public void AddResourceValue(BoosterType type, float value)
+    {
+        GetReactiveValue(type).Value += value;
+        Profile.TotalBoosterEarn += (int)value;
+        this.SaveData();
+    }
+
+    public void AddResourceValue(SpecialResourceType type, float value)
+    {
+        var manager = PlayerResourceManager.Instance;
+        int place = (int)MathF.Round(value);
+        switch (type)
+        {
+            case SpecialResourceType.None or SpecialResourceType.Vip or SpecialResourceType.BattlePass: break;
+            case SpecialResourceType.NoAds:
+                if (value > 0) GetReactiveValue(type).Value = 1;
+                break;
+            case SpecialResourceType.InfiniteLife: manager.AddInfiniteLife(value); break;
+            case SpecialResourceType.InfiniteExtraReward: manager.AddInfiniteExtraReward(value); break;
+            case SpecialResourceType.InfiniteExtraTime: manager.AddInfiniteExtraTime(value); break;
+            case SpecialResourceType.InfiniteExtraPack: manager.AddInfiniteExtraPack(value); break;
+            case SpecialResourceType.FrameProfile:
+                if (ProfileDataSave.Instance.FrameDatas.Unlock(place)) ProfileDataSave.Instance.SaveData();
+                break;
+            case SpecialResourceType.AvatarProfile:
+                if (ProfileDataSave.Instance.AvatarDatas.Unlock(place)) ProfileDataSave.Instance.SaveData();
+                break;
+            case SpecialResourceType.NameProfile:
+                if (EffectNameDataSave.Instance.EffectNameDataSaveDetails.Unlock(place)) EffectNameDataSave.Instance.SaveData();
+                break;
+            default: GetReactiveValue(type).Value += value; break;
+        }
+        this.SaveData();
+    }
+
+    public void SubResourceValue(CurrencyType type, float value)
+    {
+        var amount = GetReactiveValue(type);
+        amount.Value = Math.Max(0, amount - value);
+        if (type == CurrencyType.Money) Profile.TotalCoinSpend += (int)value;
+        this.SaveData();
+    }
+
+    public void SubResourceValue(BoosterType type, float value)
+    {
+        GetReactiveValue(type).Value -= value;
+        Profile.TotalBoosterSpend += (int)value;
+        this.SaveData();
+    }
+
+    public void SubResourceValue(SpecialResourceType type, float value) => SetResourceValue(type, GetReactiveValue(type) - value);
+
+    public void AddBoosterUsedOnTut(BoosterType type)
+    {
+        if (!IsBoosterUsedOnTut(type)) BoosterUsedOnTut.Add(type);
+        this.SaveData();
+    }
+
+    public bool IsBoosterUsedOnTut(BoosterType type) => BoosterUsedOnTut.Contains(type);
+
+    public PackageCondition GetPackageCondition(PackageName packageName)
+    {
+        var found = PackageConditions.Find(condition => condition.PackageName == packageName);
+        if (found == null) PackageConditions.Add(found = new(packageName, ""));
+        return found;
+    }
+
+    public void SetPackageCondition(PackageName packageName, string condition)
+    {
+        GetPackageCondition(packageName).Condition = condition;
+        this.SaveData();
+    }
+
+    /// <summary>Seconds until the package can be had again; 0 when it never had to wait.</summary>
+    public float GetPackageCondion(PackageName packageName) =>
+        DateTime.TryParse(GetPackageCondition(packageName).Condition, CultureInfo.InvariantCulture, out var time)
+            ? (float)(time - Time.DeviceNow).TotalSeconds
+            : 0;
+
+    public void AddPackPurchased(PackageName packageName)
+    {
+        if (CheckPackPurchased(packageName)) return;
+        PurchasedPack.Add(packageName);
+        this.SaveData();
+    }
+
+    public bool CheckPackPurchased(PackageName packageName) => PurchasedPack.Contains(packageName);
+
+    public void AddTutorial(string tutorialType)
+    {
+        if (!CheckTutorialCompleted(tutorialType)) TutorialCompleted.Add(tutorialType);
+        this.SaveData();
+    }
+
+    public void AddTutorial(TutorialType tutorialType) => AddTutorial(tutorialType.ToString());
+    public bool CheckTutorialCompleted(string tutorialType) => TutorialCompleted.Contains(tutorialType);
+    public bool CheckTutorialCompleted(TutorialType tutorialType) => CheckTutorialCompleted(tutorialType.ToString());
+
+    public void ClearClaimedHeartFromHelp() => ClaimedHeartFromHelp.Value = 0;
+
+    /// <summary>Counts what stands on the board from levels already passed as explained.</summary>
+    public void CheckTutOnLoad() => throw new NotImplementedException();
+
+    /// <summary>The clocks of lives and of what runs for a time stay this device's.</summary>
+    public Task CopyResourceData(ResourceDataSave? source) => Copy(source, other =>
+    {
+        (Resources, PackageConditions) = (other.Resources, other.PackageConditions);
+        TimeAddLifeCount.Value = other.TimeAddLifeCount;
+        ClaimedHeartFromHelp.Value = other.ClaimedHeartFromHelp;
+        (BoosterUsedOnTut, PurchasedPack, TutorialCompleted) = (other.BoosterUsedOnTut, other.PurchasedPack, other.TutorialCompleted);
+    });
+}

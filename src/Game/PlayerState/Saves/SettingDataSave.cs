@@ -1,0 +1,42 @@
+namespace Tavolix.PlayerState;
+
+/// <summary>The player's switches and language.</summary>
+public sealed class SettingDataSave : SharedDataSave<SettingDataSave>
+{
+    public List<SettingData> SettingDatas { get; set; } = [];
+    /// <summary>Name of the language. Missing until it is first asked for.</summary>
+    public ReactiveValue<string>? Language { get; set; }
+
+    /// <summary>A switch that was never touched is on.</summary>
+    public SettingData GetSettingData(SettingType type)
+    {
+        var data = SettingDatas.Find(data => data.Type == type);
+        if (data == null) SettingDatas.Add(data = new(type, true));
+        return data;
+    }
+
+    public void SetSettingValue(SettingType type, bool value)
+    {
+        GetSettingData(type).Value.Value = value;
+        this.SaveData();
+    }
+
+    public ReactiveValue<string> GetLanguage() => throw new NotImplementedException();
+
+    public void SetLanguage(string language)
+    {
+        if (string.IsNullOrEmpty(Language?.Value)) Language = new(language);
+        else Language.Value = language;
+        this.SaveData();
+    }
+}
+
+public enum SettingType { None, Music, Sound, Vibration }
+
+public sealed class SettingData(SettingType type, bool value)
+{
+    public SettingData() : this(default, default) { }
+
+    public SettingType Type = type;
+    public ReactiveValue<bool> Value { get; set; } = new(value);
+}

@@ -1,0 +1,121 @@
+namespace Tavolix.PlayerState;
+
+/// <summary>Who the player is and how far they have come.</summary>
+public sealed class UserProfileDataSave : SharedDataSave<UserProfileDataSave>
+{
+    public ReactiveValue<string> UserName { get; set; } = new("Player");
+    public ReactiveValue<string> PlayerID { get; set; } = new("");
+    public ReactiveValue<int> AvatarIndex { get; set; } = new();
+    public ReactiveValue<int> AvatarFrameIndex { get; set; } = new();
+    /// <summary>-1 for none.</summary>
+    public ReactiveValue<int> BadgeIndex { get; set; } = new(-1);
+    public ReactiveValue<int> EffectNameID { get; set; } = new();
+    /// <summary>The level last started.</summary>
+    public ReactiveValue<int> PlayedLevel { get; set; } = new();
+    /// <summary>The level to play next.</summary>
+    public ReactiveValue<int> Level { get; set; } = new(1);
+    public ReactiveValue<int> Retry { get; set; } = new();
+    public ReactiveValue<int> WinStreak { get; set; } = new();
+    public string LevelHashCheckSum { get; set; } = DataSerializer.Encrypt("1");
+    // Dates are the device's own: they count a player's days, not an event's.
+    public string? InstallDate { get; set; }
+    public string? LastDate { get; set; }
+    public string? InstallVersion { get; set; }
+    public int Retention { get; set; }
+    public int IAPCount { get; set; }
+    public int RewardAdsCount { get; set; }
+    public int InterAdsCount { get; set; }
+    public int TotalCoinEarn { get; set; }
+    public int TotalCoinSpend { get; set; }
+    public int TotalBoosterEarn { get; set; }
+    public int TotalBoosterSpend { get; set; }
+    public int NoAdsShowCount { get; set; }
+    public int FirstTryWin { get; set; }
+    public int VurIdaWin { get; set; }
+    public int LiftNServerClaim { get; set; }
+    public int ContinuousWinStreak { get; set; }
+    public string ServerId { get; set; } = "";
+    public bool isSyncServerData { get; set; }
+    public long versionSave { get; set; }
+    /// <summary>Unix time in seconds.</summary>
+    public long lastLeaveTeamTime { get; set; }
+    public bool joinTeamTreasuare;
+    public List<int> chestTeamTreasureClaim = [];
+    /// <summary>The hunt that the two before belong to.</summary>
+    public int teamTreasureID;
+    /// <summary>0 or less for none.</summary>
+    public int TeamID { get; set; }
+    public int HelpSend { get; set; }
+    public int HelpRevive { get; set; }
+    public bool GameRated { get; set; }
+
+    public string GetUserName() => UserName;
+    public string GetPlayerId() => PlayerID;
+
+    public void ChangeUserName(string name) { UserName.Value = name; this.SaveData(); }
+    public void SetPlayerId(string id) { PlayerID.Value = id; this.SaveData(); }
+    public void ChangeAvatarIndex(int index) { AvatarIndex.Value = index; this.SaveData(); }
+    public void ChangeAvatarFrameIndex(int index) { AvatarFrameIndex.Value = index; this.SaveData(); }
+    public void OnBuyIAP() { IAPCount++; this.SaveData(); }
+    public void AddRewardAdsCount() { RewardAdsCount++; this.SaveData(); }
+    public void AddInterAdsCount() { InterAdsCount++; this.SaveData(); }
+    public void AddNoAdsShowCount() { NoAdsShowCount++; this.SaveData(); }
+
+    /// <summary>Whole days since the first run.</summary>
+    public int GetDayRetentionIgnoreEmpty()
+    {
+        if (string.IsNullOrEmpty(InstallDate)) FillInstall();
+        Retention = DaysSince(InstallDate);
+        LastDate = Now;
+        this.SaveData();
+        return Math.Max(0, Retention);
+    }
+
+    /// <summary>Whole days that passed between one visit and the next, summed up.</summary>
+    public int GetDayRetentionPlayOnly()
+    {
+        if (string.IsNullOrEmpty(LastDate)) FillInstall();
+        Retention = Math.Max(0, Retention + DaysSince(LastDate));
+        LastDate = Now;
+        return Retention;
+    }
+
+    public string GetInstallVersion()
+    {
+        if (string.IsNullOrEmpty(InstallVersion)) FillInstall();
+        return InstallVersion!;
+    }
+
+    /// <summary>"2025-09-15"</summary>
+    public string GetLastDate() => DataTimeHelper.StringToDateTime(LastDate).ToString("yyyy-MM-dd");
+
+    /// <summary>Goes into the values that stand here, since others watch them.</summary>
+    public Task CopyUserProfileData(UserProfileDataSave? source) => Copy(source, other =>
+    {
+        UserName.Value = other.UserName;
+        PlayerID.Value = other.PlayerID;
+        AvatarIndex.Value = other.AvatarIndex;
+        AvatarFrameIndex.Value = other.AvatarFrameIndex;
+        BadgeIndex.Value = other.BadgeIndex;
+        EffectNameID.Value = other.EffectNameID;
+        PlayedLevel.Value = other.PlayedLevel;
+        Level.Value = other.Level;
+        Retry.Value = other.Retry;
+        WinStreak.Value = other.WinStreak;
+        (InstallDate, LastDate, InstallVersion, ServerId) = (other.InstallDate, other.LastDate, other.InstallVersion, other.ServerId);
+        (Retention, IAPCount, FirstTryWin, GameRated) = (other.Retention, other.IAPCount, other.FirstTryWin, other.GameRated);
+        (RewardAdsCount, InterAdsCount, NoAdsShowCount) = (other.RewardAdsCount, other.InterAdsCount, other.NoAdsShowCount);
+        (TotalCoinEarn, TotalCoinSpend) = (other.TotalCoinEarn, other.TotalCoinSpend);
+        (TotalBoosterEarn, TotalBoosterSpend) = (other.TotalBoosterEarn, other.TotalBoosterSpend);
+        (isSyncServerData, versionSave, lastLeaveTeamTime) = (other.isSyncServerData, other.versionSave, other.lastLeaveTeamTime);
+        (joinTeamTreasuare, teamTreasureID) = (other.joinTeamTreasuare, other.teamTreasureID);
+        (TeamID, HelpSend, HelpRevive) = (other.TeamID, other.HelpSend, other.HelpRevive);
+        chestTeamTreasureClaim = [.. other.chestTeamTreasureClaim ?? []];
+    });
+
+    static string Now => DataTimeHelper.DateTimeToString(Time.DeviceNow);
+
+    static int DaysSince(string? date) => (Time.DeviceNow.Date - DataTimeHelper.StringToDateTime(date).Date).Days;
+
+    void FillInstall() => (InstallDate, LastDate, InstallVersion) = (Now, Now, GameVersion.Text);
+}
