@@ -1,11 +1,16 @@
+using System.Globalization;
+
 namespace Tavolix.Shell;
 
 /// <summary>
-/// The time that events, lives and offers go by: what somebody we trust has told, moved on by the game's own clock, so that
-/// the device's clock may be turned. Until somebody has told it, the device's time has to do.
+/// The clock that lives, offers and events go by. Once a trusted source has told the time, it runs on by itself, whatever the
+/// player does to the clock of the device.
 /// </summary>
 public static class DateTimeManager
 {
+    const int Tries = 5;
+    const double SecondsPerTry = 5;
+
     sealed class State
     {
         public DateTime ServerTimeAtSync;
@@ -14,44 +19,81 @@ public static class DateTimeManager
         public int DayOffline;
     }
 
-    static readonly PerWorld<State> state = new(() => new());
+    static readonly PerWorld<State> current = new(() => new());
+    static State Now => current.Value;
 
-    public static DateTime ServerTimeAtSync => state.Value.ServerTimeAtSync;
-    public static bool IsSynced => state.Value.IsSynced;
-    /// <summary>No trusted time came, and the wait for it is over.</summary>
-    public static bool IsLocalSynced => state.Value.IsLocalSynced;
-    /// <summary>Whole days between the last start of the game and this one.</summary>
-    public static int DayOffline => state.Value.DayOffline;
+    public static DateTime ServerTimeAtSync => Now.ServerTimeAtSync;
+    /// <summary>By a count of seconds that nobody can set.</summary>
+    public static double LocalTimeAtSync => Now.LocalTimeAtSync;
+    public static bool IsSynced => Now.IsSynced;
+    /// <summary>The device's own time was taken for want of a better one.</summary>
+    public static bool IsLocalSynced => Now.IsLocalSynced;
+    /// <summary>Midnights (UTC) between the last launch and this one.</summary>
+    public static int DayOffline => Now.DayOffline;
 
-    public static DateTime UtcNow => IsSynced
-        ? ServerTimeAtSync.AddSeconds(Time.UnscaledNow - state.Value.LocalTimeAtSync)
-        : Time.Device.GetUtcNow().UtcDateTime;
+    public static DateTime UtcNow => IsSynced ? ServerTimeAtSync.AddSeconds(SecondsRunning - LocalTimeAtSync) : DeviceUtcNow;
 
-    /// <summary>The first trusted time counts for the whole run.</summary>
+    static DateTime DeviceUtcNow => Time.Device.GetUtcNow().UtcDateTime;
+    static double SecondsRunning => Time.Device.GetElapsedTime(0).TotalSeconds;
+
+    /// <summary>The first trusted time of a launch holds.</summary>
     public static void SyncWithServer(DateTime serverTime)
     {
         if (IsSynced) return;
-        SetBaseline(serverTime);
-        state.Value.IsSynced = true;
+        (Now.ServerTimeAtSync, Now.LocalTimeAtSync, Now.IsSynced) = (serverTime, SecondsRunning, true);
         CalculateOfflineTime();
     }
 
     public static void SyncWithLocal(DateTime localTime)
     {
         if (IsSynced) return;
-        SetBaseline(localTime);
-        state.Value.IsLocalSynced = true;
+        (Now.ServerTimeAtSync, Now.LocalTimeAtSync, Now.IsLocalSynced) = (localTime, SecondsRunning, true);
+    }
+
+    /// <summary>Takes the time that came with the reply to a login.</summary>
+    public static void SyncWithServerUtcString(string? serverTimeUtc)
+    {
+        if (string.IsNullOrEmpty(serverTimeUtc)) return;
+        const DateTimeStyles utc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
+        if (DateTime.TryParse(serverTimeUtc, CultureInfo.InvariantCulture, utc, out var time))
+        {
+            SyncWithServer(time);
+            ServerLogger.Log($"[TrustedTime] Synced from External Login: {time:o}");
+        }
+        else ServerLogger.LogWarning($"[TrustedTime] Cannot parse serverTimeUtc: {serverTimeUtc}");
+    }
+
+    public static async Task TryGetTimeFromGoogle()
+    {
+        try
+        {
+            var time = await GoogleTime.GetUtcTime();
+            ServerLogger.Log($"[TrustedTime] Synced from Google: {time:o}");
+            SyncWithServer(time);
+        }
+        catch (Exception failure)
+        {
+            ServerLogger.LogWarning($"[TrustedTime] Cannot get time from Google: {failure}");
+        }
+    }
+
+    /// <summary>Waits for a trusted time, but not for ever.</summary>
+    public static async Task TrySyncWithServerAsync()
+    {
+        for (int left = Tries; left > 0 && !IsSynced; left--)
+        {
+            await Wait.Seconds(SecondsPerTry);
+            if (left == Tries) SyncWithLocal(DeviceUtcNow);
+        }
     }
 
     public static void CalculateOfflineTime()
     {
         var save = GamePersistentDataSave.Instance;
         string now = DataTimeHelper.DateTimeToString(UtcNow);
-        save.LastOpenAppTime = string.IsNullOrWhiteSpace(save.OpenAppTime) ? now : save.OpenAppTime;
+        save.LastOpenAppTime = string.IsNullOrWhiteSpace(save.LastOpenAppTime) ? now : save.OpenAppTime;
         save.OpenAppTime = now;
         save.SaveData();
-        state.Value.DayOffline = (UtcNow.Date - DataTimeHelper.StringToDateTime(save.LastOpenAppTime).Date).Days;
+        Now.DayOffline = (UtcNow.Date - DataTimeHelper.StringToDateTime(save.LastOpenAppTime).Date).Days;
     }
-
-    static void SetBaseline(DateTime time) => (state.Value.ServerTimeAtSync, state.Value.LocalTimeAtSync) = (time, Time.UnscaledNow);
 }

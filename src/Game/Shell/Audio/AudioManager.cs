@@ -1,0 +1,102 @@
+namespace Tavolix.Shell;
+
+/// <summary>Plays music and effects by key.</summary>
+public sealed class AudioManager : Singleton<AudioManager>
+{
+    const float FadeInSeconds = 0.2f, AtOnceSeconds = 0.01f;
+
+    /// <summary>Which clip of a climbing effect came last, and when by the device's clock.</summary>
+    readonly Dictionary<AudioKey, (int Index, DateTime Time)> lastPlaySoundFx = [];
+    string? currentMusic;
+    Voice? music;
+    TweenHandle fade;
+
+    public AudioConfig[] SoundFxArray { get; set; } = AudioConfig.ForAll("Sfx");
+    public AudioConfig[] MusicArray { get; set; } = AudioConfig.ForAll("Bg");
+
+    static Mixer Sound => World.Current.Sound;
+    static AssetStore Assets => World.Current.Assets;
+
+    public void PlaySoundFx(AudioKey key, float delay)
+    {
+        if (GetFxAudioConfig(key) is { AudioClip: { Length: > 0 } clips }) PlaySoundFx(clips.GetRandomElement(), delay);
+    }
+
+    public void PlaySoundFx(string? clip, float delay)
+    {
+        if (!string.IsNullOrEmpty(clip)) PlaySoundDelay(clip, delay).Forget();
+    }
+
+    public void PlaySoundFxIndex(AudioKey key, int index, float delay)
+    {
+        if (GetFxAudioConfig(key) is { AudioClip: { Length: > 0 } clips }) PlaySoundFx(clips[index], delay);
+    }
+
+    /// <summary>Climbs a clip further each time it is played again within the time, and stays on the last.</summary>
+    public void PlaySoundFxStack(AudioKey key, float stackTime, float delay)
+    {
+        if (GetFxAudioConfig(key) is not { AudioClip: { Length: > 0 } clips }) return;
+        int index = lastPlaySoundFx.TryGetValue(key, out var last) && last.Time.AddSeconds(stackTime) > Time.DeviceNow
+            ? Math.Min(last.Index + 1, clips.Length - 1) : 0;
+        lastPlaySoundFx[key] = (index, Time.DeviceNow);
+        PlaySoundFx(clips[index], delay);
+    }
+
+    /// <summary>At once.</summary>
+    public void PlayMusic(AudioKey key)
+    {
+        if (!TakeMusic(key)) return;
+        fade.Cancel();
+        SetMusicAudioSourceVolume(1);
+        StartMusic().Forget();
+    }
+
+    /// <summary>Through silence. What already plays, or is on its way, goes on as it is.</summary>
+    public void ChangeMusic(AudioKey key, float time)
+    {
+        if (!TakeMusic(key)) return;
+        fade.Cancel();
+        fade = Tween.Run(GetMusicAudioSourceVolume(), 0f, time / 2, SetMusicAudioSourceVolume, owner: this, onDone: () =>
+        {
+            StartMusic().Forget();
+            fade = Tween.Run(0f, 1f, FadeInSeconds, SetMusicAudioSourceVolume, owner: this);
+        });
+    }
+
+    public void SetMusicAudioSourceVolume(float volume) => Sound.Music.Volume = volume;
+    public float GetMusicAudioSourceVolume() => Sound.Music.Volume;
+    public void SetSoundFx(bool on) => Sound.Effects.Muted = !on;
+    public void SetMusic(bool on) => Sound.Music.Muted = !on;
+
+    public AudioConfig? GetFxAudioConfig(AudioKey key) => Array.Find(SoundFxArray, config => config.AudioKey == key);
+    public AudioConfig? GetMusicAudioConfig(AudioKey key) => Array.Find(MusicArray, config => config.AudioKey == key);
+
+    async Task PlaySoundDelay(string clip, float delay)
+    {
+        if (delay >= AtOnceSeconds) await Wait.Seconds(delay, Life);
+        if (Assets.Load<SoundClip>(clip).Result is { } sound) Sound.Play(sound, Sound.Effects);
+    }
+
+    /// <summary>Says whether other music than the present was chosen.</summary>
+    bool TakeMusic(AudioKey key)
+    {
+        if (GetMusicAudioConfig(key) is not { AudioClip: { Length: > 0 } clips }) return false;
+        string clip = clips.GetRandomElement();
+        if (clip == currentMusic) return false;
+        currentMusic = clip;
+        return true;
+    }
+
+    /// <summary>A piece is long: the game does not stand still while it is read.</summary>
+    async Task StartMusic()
+    {
+        string? wanted = currentMusic;
+        music?.Stop();
+        music = null;
+        var clip = await Assets.LoadAsync<SoundClip>(wanted!).Task;
+        if (clip is not null && wanted == currentMusic && music is null && !IsDestroyed)
+            music = Sound.Play(clip, Sound.Music, loop: true);
+    }
+
+    protected override void OnDestroyed() => music?.Stop();
+}

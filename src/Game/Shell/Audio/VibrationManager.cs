@@ -1,0 +1,21 @@
+namespace Tavolix.Shell;
+
+public enum HapticPreset { LightImpact, MediumImpact }
+
+/// <summary>
+/// Where the game asks to be felt, as far as the player allows it. A desktop has nothing that could shake: whoever brings the
+/// game to a device that has, listens to <see cref="Played"/>.
+/// </summary>
+public sealed class VibrationManager : Singleton<VibrationManager>
+{
+    public bool IsActive { get; private set; }
+
+    public event Action<HapticPreset>? Played;
+
+    public void CallHaptic(HapticPreset presetType)
+    {
+        if (IsActive) Played?.Invoke(presetType);
+    }
+
+    public void SetVibration(bool value) => IsActive = value;
+}

@@ -1,0 +1,42 @@
+namespace Tavolix.Shell;
+
+/// <summary>
+/// Carries out the player's clicks one at a time. What comes in while one is being carried out, or second in the same frame,
+/// is dropped and not deferred, unless its priority is higher: a double tap starts one thing.
+/// </summary>
+public sealed class ActionExecuteRunner : Component
+{
+    static readonly PerWorld<Queue<IExecuteAble>> queue = new(() => new());
+
+    public static void AddExecuteAble(IExecuteAble executeAble) => queue.Value.Enqueue(executeAble);
+
+    protected override void OnFirstRun() => Execute().Forget();
+
+    async Task Execute()
+    {
+        while (true)
+        {
+            await RunQueued();
+            await Wait.Frame(Life);
+        }
+    }
+
+    async Task RunQueued()
+    {
+        int bar = -1;
+        while (!Life.IsCancellationRequested && queue.Value.TryDequeue(out var next))
+        {
+            if (next.Priority <= bar) continue;
+            try
+            {
+                await next.Execute();
+                bar = next.Priority;
+            }
+            catch (OperationCanceledException) { }   // its window went: nothing failed
+            catch (Exception failure)
+            {
+                Log.Error($"ActionExecuteRunner execution error: {failure.Message}\n{failure.StackTrace}");
+            }
+        }
+    }
+}

@@ -1,0 +1,46 @@
+namespace Tavolix.Shell;
+
+/// <summary>A button that gives way under the finger, clicks and is felt.</summary>
+public sealed class ButtonBehaviour : CachedComponent
+{
+    const float Seconds = 0.15f;
+
+    TweenHandle motion;
+    bool wasPressed;
+
+    /// <summary>Heard and felt, but without the movement.</summary>
+    public bool IsDisableAnim { get; set; }
+    public Button MainButton { get; set; } = null!;
+    /// <summary>1 released, 0 pressed.</summary>
+    public float CurrentProgress { get; private set; } = 1;
+
+    protected override void OnCreated()
+    {
+        MainButton ??= Get<Button>() ?? throw new InvalidOperationException($"{Node.Name} has no button to move");
+        MainButton.LookChanged += Follow;
+    }
+
+    protected override void OnDestroyed() => MainButton.LookChanged -= Follow;
+
+    void Follow()
+    {
+        if (MainButton.IsPressed == wasPressed) return;
+        wasPressed = MainButton.IsPressed;
+        if (!IsDisableAnim) Move(wasPressed ? 0 : 1, wasPressed ? Ease.Linear : Ease.InOutSine);
+        if (!wasPressed) return;
+        VibrationManager.Instance.CallHaptic(HapticPreset.MediumImpact);
+        AudioManager.Instance.PlaySoundFx(AudioKey.SfxUIClickBtn, 0);
+    }
+
+    void Move(float to, Ease ease)
+    {
+        motion.Cancel();
+        motion = Tween.Run(CurrentProgress, to, Seconds, OnProgressUpdate, ease, owner: this);
+    }
+
+    void OnProgressUpdate(float progress)
+    {
+        CurrentProgress = progress;
+        MainButton.Node.LocalScale = new(0.9f + 0.1f * Math.Clamp(progress, 0, 1));
+    }
+}

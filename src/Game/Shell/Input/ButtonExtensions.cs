@@ -1,0 +1,46 @@
+using R3;
+
+namespace Tavolix.Shell;
+
+/// <summary>How windows listen to their buttons: every click goes through the <see cref="ActionExecuteRunner"/>.</summary>
+public static class ButtonExtensions
+{
+    const float GuardSeconds = 1.5f;
+
+    static readonly PerWorld<bool> blocked = new(() => false);
+
+    /// <summary>While set, <see cref="TryTakeAction"/> refuses everybody.</summary>
+    public static bool ButtonBlockAction
+    {
+        get => blocked.Value;
+        set => blocked.Value = value;
+    }
+
+    public static IDisposable SetOnClickDestination(this Button self, Action onClick) =>
+        Listen(self, () => ActionExecuteRunner.AddExecuteAble(new PlayerAction(0, onClick)));
+
+    public static IDisposable SetOnClickDestination(this Button self, Func<Task> onClick) =>
+        Listen(self, () => ActionExecuteRunner.AddExecuteAble(new PlayerTask(0, onClick)));
+
+    public static void ClearOnClick(this Button self) => self.RemoveAllListeners();
+
+    /// <summary>
+    /// Asked first by what must not happen twice in a row, such as buying or skipping. One yes blocks all who ask within the
+    /// next moment, whichever window they belong to.
+    /// </summary>
+    public static bool TryTakeAction(this Component self)
+    {
+        if (ButtonBlockAction) return false;
+        ButtonBlockAction = true;
+        Tween.Run(0f, 1f, GuardSeconds, onDone: ReleaseAction);
+        return true;
+    }
+
+    public static void ReleaseAction() => ButtonBlockAction = false;
+
+    static IDisposable Listen(Button button, Action clicked)
+    {
+        button.Clicked += clicked;
+        return Disposable.Create(() => button.Clicked -= clicked);
+    }
+}
