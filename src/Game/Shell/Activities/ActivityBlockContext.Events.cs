@@ -13,6 +13,8 @@ public sealed partial class ActivityBlockContext
         public static ref Action? CallAdsUnAvailable => ref Heard.CallAdsUnAvailable;
         public static ref Action<bool>? WaitForPurchase => ref Heard.WaitForPurchase;
         public static ref Action<bool>? LoadingData => ref Heard.LoadingData;
+        /// <summary>Shows what a bundle holds: (whether to show it, what it holds, place in the world)</summary>
+        public static ref Action<bool, GameResource[]?, Vector3>? ShowInfo => ref Heard.ShowInfo;
         /// <summary>(coins, place in the world)</summary>
         public static ref Action<int, Vector3>? PlayUICoinEffect => ref Heard.PlayUICoinEffect;
 
@@ -20,6 +22,7 @@ public sealed partial class ActivityBlockContext
         {
             public Action? CallAdsUnAvailable;
             public Action<bool>? WaitForPurchase, LoadingData;
+            public Action<bool, GameResource[]?, Vector3>? ShowInfo;
             public Action<int, Vector3>? PlayUICoinEffect;
         }
 
