@@ -1,0 +1,28 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Tavolix.PlayerState;
+
+/// <summary>For players who come back after days away.</summary>
+public sealed class ReturnGiftGlobalConfig : ConfigAsset<ReturnGiftGlobalConfig>
+{
+    public ReturnGiftConfig[] ReturnGiftConfigArray = [];
+    public bool ReturnGiftActive;
+
+    public void TryFetchReturnGiftRemoteConfig() => ReturnGiftActive = OrvexFirebaseManager.GetConfigBool(Keys.key_return_gift);
+
+    /// <summary>The last one that is earned, so the longest absence stands last.</summary>
+    public bool TryGetReturnGiftConfigByDayOffline(int dayOffline, [NotNullWhen(true)] out ReturnGiftConfig? returnGiftConfig) =>
+        (returnGiftConfig = ReturnGiftConfigArray.LastOrDefault(gift => gift.DayOffline <= dayOffline)) != null;
+
+    public void ClaimGift()
+    {
+        if (ReturnGiftActive && TryGetReturnGiftConfigByDayOffline(DateTimeManager.DayOffline, out var gift))
+            RewardManager.Instance.AddReward(gift.Rewards, "return_gift", "gift_claim");
+    }
+}
+
+public sealed class ReturnGiftConfig
+{
+    public int DayOffline;
+    public GameResource[] Rewards = [];
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+
+namespace Tavolix.PlayerState;
+
+/// <summary>The levels that were designed, and the rule that makes all others out of them.</summary>
+public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
+{
+    const int FirstExtraSource = 300;
+
+    public int LevelMax;
+    /// <summary>With the test levels that follow <see cref="LevelMax"/>.</summary>
+    public int LevelMaxInConfig;
+    public List<LevelConfig> LevelConfigs = [];
+    /// <summary>What an ad makes of the coins of a win.</summary>
+    public int ExtraRewardEndGame = 2;
+    /// <summary>How many of the test levels can be played.</summary>
+    public int LevelTest;
+
+    public LevelConfig GetLevelConfig(int level) =>
+        (level >= 1 && level <= LevelMax + LevelTest ? LevelConfigs.Find(config => config.level == level) : null) ?? GetExtraLevelConfig(level);
+
+    /// <summary>A late level again, with less time; the same one for the same number.</summary>
+    public LevelConfig GetExtraLevelConfig(int level)
+    {
+        if (LevelMax <= FirstExtraSource) throw new InvalidOperationException($"There must be levels beyond {FirstExtraSource} to make others from");
+        int drawn = FirstExtraSource + GameStaticData.XorShift32(level) % (LevelMax - FirstExtraSource);
+        int source = drawn - drawn % 10 + level % 10;
+        // A number that is not listed would come back here without end.
+        return (LevelConfigs.Find(config => config.level == source) ?? LevelConfigs.Find(config => config.level == drawn)
+            ?? throw new InvalidOperationException($"Level {drawn} is missing")).CreateExtra(level);
+    }
+
+    public async Task TryFetchLevelTimeData()
+    {
+        var rows = await ASheetTable.GetDataTable(DefaultGlobalConfig.LinkSheet, "LevelDesignConfig");
+        if (rows is not { Count: > 0 })
+        {
+            Log.Error("LevelDesignConfig data is empty, please check the link sheet.");
+            return;
+        }
+        ApplyTimes(rows);
+    }
+
+    /// <summary>The first row at or beyond the last level ends the table.</summary>
+    public void ApplyTimes(IEnumerable<Dictionary<string, string>> rows)
+    {
+        foreach (var row in rows)
+        {
+            if (!int.TryParse(row["Level"], CultureInfo.InvariantCulture, out int level)
+                || !float.TryParse(row["TimeRemote"], CultureInfo.InvariantCulture, out float time)) continue;
+            if (level >= LevelMax) return;
+            GetLevelConfig(level).SetTimeRemote(time);
+        }
+    }
+
+    public async Task TryFetchTestLevel()
+    {
+        await Wait.Frame();
+        LevelTest = Math.Clamp((int)OrvexFirebaseManager.GetConfigDouble(Keys.key_level_test), 0, LevelMaxInConfig - LevelMax);
+    }
+}

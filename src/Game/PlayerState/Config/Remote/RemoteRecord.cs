@@ -1,0 +1,40 @@
+using System.Text.Json;
+
+namespace Tavolix.PlayerState;
+
+/// <summary>Records that come from afar as JSON. One that cannot be read never costs the values that were there.</summary>
+public static class RemoteRecord
+{
+    /// <param name="key">One of <see cref="Keys"/>.</param>
+    /// <param name="name">What the log calls it, unless it is the type's name.</param>
+    /// <param name="looksValid">Sorts out texts before they are parsed.</param>
+    public static void Read<T>(string key, ref T record, string? name = null, Predicate<string>? looksValid = null) where T : class
+    {
+        string raw = OrvexFirebaseManager.GetConfigString(key);
+        if (raw == "")
+        {
+            Log.Warning($"key_{key} is null or empty, using default values");
+            return;
+        }
+        string json = raw.Trim();
+        if (looksValid?.Invoke(json) == false)
+        {
+            Log.Warning($"Invalid JSON format for key_{key}: {json}");
+            return;
+        }
+        try
+        {
+            record = FieldJson.Read<T>(json) ?? record;
+            Log.Info($"Successfully parsed {name ?? typeof(T).Name}: {json}");
+        }
+        catch (JsonException failure)
+        {
+            Log.Error($"JSON parse error for key_{key}: {failure.Message}. Using default values.");
+            Log.Error($"Problematic JSON: {raw}");
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"Unexpected error parsing key_{key}: {failure.Message}");
+        }
+    }
+}

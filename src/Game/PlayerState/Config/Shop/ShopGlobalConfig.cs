@@ -1,0 +1,47 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Tavolix.PlayerState;
+
+/// <summary>Everything there is to buy, and what is suggested when.</summary>
+public sealed class ShopGlobalConfig : ConfigAsset<ShopGlobalConfig>
+{
+    public List<ShopPackageDataConfig> shopPackages = [];
+    public List<IAPSuggestCondition> iapSuggestCondition = [];
+    public List<PackageName> eventIapSuggestPackages = [];
+    public List<PackageName> iapSuggestPackages = [];
+
+    public ShopPackageDataConfig? GetShopPackageDataConfig(PackageName packageName) =>
+        shopPackages.Find(package => package.packageName == packageName);
+
+    public bool TryGetShopPackageDataConfig(PackageName packageName, [NotNullWhen(true)] out ShopPackageDataConfig? shopPackageDataConfig) =>
+        (shopPackageDataConfig = GetShopPackageDataConfig(packageName)) != null;
+}
+
+public enum PriceType { IAP, Ads, Money }
+
+public sealed class ShopPackageDataConfig
+{
+    public PackageName packageName;
+    /// <summary>Can be bought once.</summary>
+    public bool nonConsume;
+    /// <summary>An English text; other languages find theirs by it.</summary>
+    public string packageNameToUI = "";
+    public string packageTag = "";
+    /// <summary>The store's name for it.</summary>
+    public string packageId = "";
+    public PriceType priceType;
+    public float price;
+    public List<GameResource> GameResources = [];
+}
+
+public enum IAPSuggestTrigger { None, OpenApp, BackToMenu, Both }
+
+public sealed class IAPSuggestCondition
+{
+    public PackageName packageName;
+    public IAPSuggestTrigger trigger;
+    public int level;
+    public int dayRetention;
+    public int limitRetention;
+    public int repeatTime;
+}

@@ -1,0 +1,37 @@
+namespace Tavolix.PlayerState;
+
+/// <summary>All texts of the game, by number and language. What a language lacks is shown in English.</summary>
+public sealed class LanguageGlobalConfig : ConfigAsset<LanguageGlobalConfig>
+{
+    const string Fallback = nameof(SystemLanguage.English);
+
+    /// <summary>The languages that players can choose.</summary>
+    public List<SystemLanguage> listLanguage = [SystemLanguage.English];
+    /// <summary>Those that were asked for so far.</summary>
+    public List<LanguageContainer> languageContainers = [];
+
+    public SystemLanguage GetLanguage(SystemLanguage language) => listLanguage.Contains(language) ? language : SystemLanguage.English;
+
+    public LanguageContainer GetLanguageContainer(string language)
+    {
+        var named = Enum.Parse<SystemLanguage>(language);
+        if (languageContainers.Find(container => container.language == named) is { } known) return known;
+        var loaded = LanguageContainer.Load(named);
+        languageContainers.Add(loaded);
+        return loaded;
+    }
+
+    public TextData FetchTextData(string language, int textId) => GetLanguageContainer(language).GetTextData(textId);
+
+    public TextData GetTextData(string language, int textId) =>
+        FetchTextData(language, textId) is { textValue.Length: > 0 } text ? text : FetchTextData(Fallback, textId);
+
+    /// <param name="root">The text in English.</param>
+    public TextData GetTextData(string language, string root) => GetTextData(language, GetLanguageContainer(Fallback).GetTextId(root));
+
+    public TextData GetCurrentTextData(int textId) => GetTextData(SettingDataSave.Instance.GetLanguage().Value, textId);
+
+    public FontChain? GetTextFont(string language) => GetLanguageContainer(language).font;
+
+    public FontChain? GetCurrentFont() => GetTextFont(SettingDataSave.Instance.GetLanguage().Value);
+}

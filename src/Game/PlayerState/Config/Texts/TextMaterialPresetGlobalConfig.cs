@@ -1,0 +1,37 @@
+using SkiaSharp;
+
+namespace Tavolix.PlayerState;
+
+public enum MaterialPreset { Default, NonOutline, BlackOutline, GreenOutline }
+
+/// <summary>The edge of letters; its width is a share of the font size.</summary>
+public sealed record TextMaterial(SKColor Outline, float OutlineWidth);
+
+public sealed class TextMaterialPresetGlobalConfig : ConfigAsset<TextMaterialPresetGlobalConfig>
+{
+    static readonly float Width = new TextStyle().OutlineWidth;
+
+    public Dictionary<MaterialPreset, TextMaterial> MaterialPresets = new()
+    {
+        [MaterialPreset.Default] = new(new SKColor(0xFF5B2A14), Width),
+        [MaterialPreset.NonOutline] = new(SKColors.Empty, 0),
+        [MaterialPreset.BlackOutline] = new(new SKColor(0xFF2B1A12), Width),
+        [MaterialPreset.GreenOutline] = new(new SKColor(0xFF23661A), Width),
+    };
+
+    public bool TryGetMaterialPreset(MaterialPreset materialPreset, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out TextMaterial? material) =>
+        MaterialPresets.TryGetValue(materialPreset, out material);
+}
+
+/// <summary>Gives a label the edge of a preset.</summary>
+public sealed class TextTrySaveMaterialPreset : Component
+{
+    public Label? TextLabel;
+    public MaterialPreset MaterialPreset;
+
+    public void ChangeMaterial()
+    {
+        if (TextLabel == null || !TextMaterialPresetGlobalConfig.Instance.TryGetMaterialPreset(MaterialPreset, out var material)) return;
+        TextLabel.Style = TextLabel.Style with { Outline = material.Outline, OutlineWidth = material.OutlineWidth };
+    }
+}
