@@ -34,6 +34,13 @@ public sealed class Painter
         picture.Draw(Canvas, target, Paint(tint));
     }
 
+    public void DrawRect(SKRect area, SKColor color)
+    {
+        paint.ColorFilter = null;
+        paint.Color = color.WithAlpha((byte)(color.Alpha * Alpha + 0.5f));
+        Canvas.DrawRect(area, paint);
+    }
+
     public SKPaint Paint(SKColor tint)
     {
         paint.Color = SKColors.White.WithAlpha((byte)(tint.Alpha * Alpha + 0.5f));

@@ -37,8 +37,7 @@ public sealed partial class World
         CollectionsMarshal.AsSpan(sheets).Sort();
     }
 
-    // Layouts run on the way back up: children first, so that a parent sees their final sizes. A layout that changes what
-    // is below it makes those old again; they then run once more right away.
+    // Layouts run on the way back up: children first, so that a parent sees their final sizes.
     void Collect(Node node, float alpha, bool inSheet)
     {
         if (!node.IsActiveInTree) return;
@@ -58,18 +57,7 @@ public sealed partial class World
         }
 
         foreach (var child in node.Children) Collect(child, alpha, inSheet);
-        for (int pass = 0; pass < 4 && node.Layout is { IsOld: true, IsRunning: true } layout; pass++)
-        {
-            layout.ArrangeNow();
-            foreach (var child in node.Children) Rearrange(child);
-        }
-    }
-
-    static void Rearrange(Node node)
-    {
-        if (!node.IsActiveInTree) return;
-        foreach (var child in node.Children) Rearrange(child);
-        if (node.Layout is { IsOld: true, IsRunning: true } layout) layout.ArrangeNow();
+        Layout.ArrangeAbove(node);
     }
 
     void Draw()

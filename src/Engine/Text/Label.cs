@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Tavolix.Engine;
 
 /// <summary>Text in its node's rectangle, in the interface as in the open world.</summary>
@@ -45,6 +47,9 @@ public sealed class Label : Graphic
     {
         var area = Node.Rect.Area;
         (block.MaxWidth, block.MaxHeight) = (area.Width, area.Height);
+        // White is every graphic's colour from the start and means: as the style says.
+        var color = Color.WithAlpha(255);
+        block.Color = color == SKColors.White ? null : color;
         block.Draw(painter.Canvas, area.Left, area.Top, painter.Alpha * Alpha);
     }
 

@@ -1,16 +1,61 @@
 namespace Tavolix.Engine;
 
-/// <summary>Places the rectangles below its node, or sizes the node by them. Runs before drawing, only when something changed.</summary>
+/// <summary>
+/// Places the rectangles below its node, or sizes the node by them. Runs before drawing, only when something changed: a
+/// child's size, a text, what is shown.
+/// </summary>
 public abstract class Layout : Component
 {
+    // A layout that changes what is below it makes those old again, and they may then ask for more room.
+    const int MostPasses = 4;
+
     internal bool IsOld { get; set; } = true;
 
     protected abstract void Arrange();
 
-    /// <summary>At once, for callers that need the places now.</summary>
-    public void ArrangeNow()
+    /// <summary>All layouts from this node down, at once: for callers that need places and sizes now.</summary>
+    public static void ArrangeNow(Node node)
     {
-        IsOld = false;
-        Arrange();
+        if (!node.IsActiveInTree) return;
+        foreach (var child in node.Children) ArrangeNow(child);
+        ArrangeAbove(node);
+    }
+
+    /// <summary>The node's own layout, when all below is up to date.</summary>
+    internal static void ArrangeAbove(Node node)
+    {
+        for (int pass = 0; pass < MostPasses && node.Layout is { IsOld: true, IsRunning: true } layout; pass++)
+        {
+            layout.IsOld = false;
+            layout.Arrange();
+            foreach (var child in node.Children) ArrangeNow(child);
+        }
     }
 }
+
+/// <summary>What a child wants from the layout it stands in.</summary>
+public sealed class LayoutItem : Component
+{
+    float share;
+    bool isIgnored;
+
+    /// <summary>Its part of the room that the others leave; 0 keeps its own size.</summary>
+    public float Share { get => share; set { share = value; Changed(); } }
+
+    /// <summary>Stands where it was put, as if there were no layout.</summary>
+    public bool IsIgnored { get => isIgnored; set { isIgnored = value; Changed(); } }
+
+    void Changed() => Node?.Parent?.LayoutChanged();
+}
+
+/// <summary>Room kept free inside an edge.</summary>
+public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
+{
+    public Edges(float all) : this(all, all, all, all) { }
+    public Edges(float sides, float ends) : this(sides, ends, sides, ends) { }
+    public float Width => Left + Right;
+    public float Height => Top + Bottom;
+}
+
+/// <summary>Start is left or top, End is right or bottom.</summary>
+public enum Align { Start, Middle, End }

@@ -9,6 +9,8 @@ public sealed class PointerEvent
     public Vector2 Position { get; internal set; }
     public Vector2 Pressed { get; internal set; }
     public Vector2 Moved { get; internal set; }
+    /// <summary>Steps the wheel was turned, up is positive.</summary>
+    public float Wheel { get; internal set; }
     public Vector3 World => Engine.World.Current.Camera.ScreenToWorld(Position);
     /// <summary>What lay foremost under the pointer when it was pressed.</summary>
     public Node? Target { get; internal set; }
@@ -23,8 +25,10 @@ public interface IPointerUp { void OnPointerUp(PointerEvent pointer); }
 public interface IPointerClick { void OnPointerClick(PointerEvent pointer); }
 public interface IPointerDrag
 {
+    /// <summary>The press that may become a drag.</summary>
+    void OnDragPossible(PointerEvent pointer) { }
     void OnDragBegin(PointerEvent pointer) { }
     void OnDrag(PointerEvent pointer);
     void OnDragEnd(PointerEvent pointer) { }
 }
-public interface IPointerWheel { void OnWheel(float steps); }
+public interface IPointerWheel { void OnWheel(PointerEvent pointer); }

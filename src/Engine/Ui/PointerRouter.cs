@@ -9,9 +9,7 @@ public sealed class PointerRouter(World world)
     const float Slip = 14;
 
     readonly PointerEvent press = new();
-    IPointerUp? up;
-    IPointerClick? click;
-    IPointerDrag? drag;
+    Node? up, click, drag;
 
     /// <summary>Whether the interface, and not the board, lies under the pointer.</summary>
     public bool IsOverInterface { get; private set; }
@@ -24,10 +22,11 @@ public sealed class PointerRouter(World world)
         var input = world.Input;
         press.Moved = input.Position - press.Position;
         press.Position = input.Position;
+        press.Wheel = input.Wheel;
         var target = Find(world.Camera.ScreenToWorld(input.Position));
         IsOverInterface = target is not null;
 
-        if (input.Wheel != 0) Ear<IPointerWheel>(target)?.OnWheel(input.Wheel);
+        if (input.Wheel != 0) Tell<IPointerWheel>(Ear<IPointerWheel>(target), static (ear, press) => ear.OnWheel(press));
         if (input.WasPressed) Press(target);
         else if (press.Target is not null && press.Moved != Vector2.Zero) Move();
         if (input.WasReleased) Release(target);
@@ -42,7 +41,8 @@ public sealed class PointerRouter(World world)
         up = Ear<IPointerUp>(target);
         click = Ear<IPointerClick>(target);
         drag = Ear<IPointerDrag>(target);
-        Tell(Ear<IPointerDown>(target), static (ear, press) => ear.OnPointerDown(press));
+        Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDragPossible(press));
+        Tell<IPointerDown>(Ear<IPointerDown>(target), static (ear, press) => ear.OnPointerDown(press));
     }
 
     void Move()
@@ -53,34 +53,46 @@ public sealed class PointerRouter(World world)
             if ((press.Position - press.Pressed).Length() < Slip * world.Camera.PixelsPerCanvasUnit) return;
             press.IsDragging = true;
             // What was pressed inside of something that now moves is let go.
-            if (!ReferenceEquals(drag, click)) press.MayClick = false;
-            Tell(drag, static (ear, press) => ear.OnDragBegin(press));
+            if (drag != click)
+            {
+                press.MayClick = false;
+                LetGo();
+            }
+            Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDragBegin(press));
         }
-        Tell(drag, static (ear, press) => ear.OnDrag(press));
+        Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDrag(press));
     }
 
     void Release(Node? target)
     {
-        Tell(up, static (ear, press) => ear.OnPointerUp(press));
-        if (press.MayClick && click is not null && ReferenceEquals(click, Ear<IPointerClick>(target)))
-            Tell(click, static (ear, press) => ear.OnPointerClick(press));
-        if (press.IsDragging) Tell(drag, static (ear, press) => ear.OnDragEnd(press));
+        LetGo();
+        if (press.MayClick && click is not null && click == Ear<IPointerClick>(target))
+            Tell<IPointerClick>(click, static (ear, press) => ear.OnPointerClick(press));
+        if (press.IsDragging) Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDragEnd(press));
         (press.Target, press.IsDragging, up, click, drag) = (null, false, null, null, null);
     }
 
-    static T? Ear<T>(Node? node) where T : class
+    void LetGo()
+    {
+        Tell<IPointerUp>(up, static (ear, press) => ear.OnPointerUp(press));
+        up = null;
+    }
+
+    static Node? Ear<T>(Node? node) where T : class
     {
         for (; node is not null; node = node.Parent)
             foreach (var component in node.Components)
-                if (component is T ear && component.IsRunning) return ear;
+                if (component is T && component.IsRunning) return node;
         return null;
     }
 
-    void Tell<T>(T? ear, Action<T, PointerEvent> what) where T : class
+    // All ears on the node hear it: a button and its animation, say.
+    void Tell<T>(Node? node, Action<T, PointerEvent> what) where T : class
     {
-        if (ear is null or IAlive { IsDestroyed: true }) return;
-        try { what(ear, press); }
-        catch (Exception failure) { Log.Error(failure, $"{ear.GetType().Name} failed on the pointer"); }
+        for (int i = 0; node is { IsDestroyed: false } && i < node.Components.Length; i++)
+            if (node.Components[i] is T ear && node.Components[i].IsRunning)
+                try { what(ear, press); }
+                catch (Exception failure) { Log.Error(failure, $"{ear.GetType().Name} failed on the pointer"); }
     }
 
     /// <summary>The foremost node under a point of the world that does not let the pointer through.</summary>

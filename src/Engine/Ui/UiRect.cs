@@ -14,6 +14,8 @@ public sealed class UiRect
     readonly Node node;
     Vector2 anchorMin = middle, anchorMax = middle, pivot = middle, offset, sizeDelta = new(100);
 
+    public Node Node => node;
+
     internal UiRect(Node node)
     {
         this.node = node;
@@ -95,6 +97,16 @@ public sealed class UiRect
         corners[1] = node.ToWorld(new Vector3(area.Left, -area.Top, 0));
         corners[2] = node.ToWorld(new Vector3(area.Right, -area.Top, 0));
         corners[3] = node.ToWorld(new Vector3(area.Right, -area.Bottom, 0));
+    }
+
+    /// <summary>Puts the upper left corner so far right of and below the parent's.</summary>
+    public void PlaceTopLeft(Vector2 place)
+    {
+        var size = Size;
+        AnchorMin = AnchorMax = Vector2.UnitY;
+        Size = size;
+        var at = new Vector2(place.X + pivot.X * size.X, -place.Y - (1 - pivot.Y) * size.Y);
+        if (offset != at) Offset = at;
     }
 
     internal Vector2 PlaceInParent() => Anchor() + offset;

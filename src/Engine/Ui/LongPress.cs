@@ -1,0 +1,23 @@
+namespace Tavolix.Engine;
+
+/// <summary>Says when its node has been held for a while. The release then is no click any more.</summary>
+public sealed class LongPress : Component, IPointerDown, IPointerUp
+{
+    PointerEvent? press;
+    float held;
+
+    public float Seconds { get; set; } = 0.5f;
+    public event Action? Held;
+
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => (press, held) = (pointer, 0);
+    void IPointerUp.OnPointerUp(PointerEvent pointer) => press = null;
+    protected override void OnDisabled() => press = null;
+
+    protected override void OnFrame()
+    {
+        if (press is null || (held += Time.UnscaledDelta) < Seconds) return;
+        press.MayClick = false;
+        press = null;
+        Held?.Invoke();
+    }
+}

@@ -1,0 +1,183 @@
+using System.Numerics;
+
+namespace Tavolix.Engine;
+
+/// <summary>
+/// Moves a content that is larger than its own rectangle, which cuts off the rest. The content follows the finger, glides on,
+/// and springs back at its ends. Switched off, it stays where it is and lets drags through to what lies behind.
+/// </summary>
+public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
+{
+    const float GlideLeftAfterSecond = 0.135f, SlowestGlide = 10, SpringSpeed = 14, WheelStep = 120;
+
+    Vector2 speed, dragStart, scrollStart;
+    bool isDragged;
+
+    /// <summary>A child of this node.</summary>
+    public Node Content { get; set; } = null!;
+    public bool Horizontal { get; set; }
+    public bool Vertical { get; set; } = true;
+    /// <summary>Can be pulled beyond its ends and springs back.</summary>
+    public bool Elastic { get; set; } = true;
+    /// <summary>Glides on when let go.</summary>
+    public bool Inertia { get; set; } = true;
+
+    public event Action? DragBegan;
+    public event Action? DragEnded;
+    /// <summary>The content moved, by hand or by code.</summary>
+    public event Action? Scrolled;
+
+    /// <summary>0 to 1: left to right, and bottom to top, so that a list begins at 1.</summary>
+    public Vector2 NormalizedPosition
+    {
+        get
+        {
+            Layout.ArrangeNow(Content);
+            var (at, hidden) = (Scroll, Hidden);
+            return new(hidden.X > 0 ? at.X / hidden.X : 0, hidden.Y > 0 ? 1 - at.Y / hidden.Y : 1);
+        }
+        set
+        {
+            Layout.ArrangeNow(Content);
+            speed = Vector2.Zero;
+            Scroll = new Vector2(value.X, 1 - value.Y) * Hidden;
+        }
+    }
+
+    public float HorizontalPosition { get => NormalizedPosition.X; set => NormalizedPosition = NormalizedPosition with { X = value }; }
+    public float VerticalPosition { get => NormalizedPosition.Y; set => NormalizedPosition = NormalizedPosition with { Y = value }; }
+
+    /// <summary>Brings an item of the content into the middle, as far as the ends allow.</summary>
+    public void ShowInMiddle(Node item)
+    {
+        Layout.ArrangeNow(Content);
+        speed = Vector2.Zero;
+        var middle = Node.ToLocal(item.ToWorld(Middle(item.Rect)));
+        var view = Middle(Node.Rect);
+        Scroll = Vector2.Clamp(Scroll + new Vector2(middle.X - view.X, view.Y - middle.Y), Vector2.Zero, Hidden);
+    }
+
+    void IPointerDrag.OnDragPossible(PointerEvent pointer) => speed = Vector2.Zero;
+
+    void IPointerDrag.OnDragBegin(PointerEvent pointer)
+    {
+        isDragged = true;
+        (dragStart, scrollStart) = (InView(pointer), Scroll);
+        DragBegan?.Invoke();
+    }
+
+    void IPointerDrag.OnDrag(PointerEvent pointer)
+    {
+        if (!isDragged) return;
+        var way = InView(pointer) - dragStart;
+        var wanted = scrollStart + new Vector2(-way.X, way.Y) * Freedom;
+        var inside = Vector2.Clamp(wanted, Vector2.Zero, Hidden);
+        var before = Scroll;
+        Scroll = Elastic ? inside + Stretch(wanted - inside) : inside;
+        if (Time.UnscaledDelta > 0) speed = Vector2.Lerp(speed, (Scroll - before) / Time.UnscaledDelta, 0.5f);
+    }
+
+    void IPointerDrag.OnDragEnd(PointerEvent pointer) => EndDrag();
+
+    void IPointerWheel.OnWheel(PointerEvent pointer)
+    {
+        speed = Vector2.Zero;
+        var way = Vertical ? new Vector2(0, -WheelStep) : new Vector2(-WheelStep, 0);
+        Scroll = Vector2.Clamp(Scroll + way * pointer.Wheel, Vector2.Zero, Hidden);
+    }
+
+    protected override void OnCreated() => Node.GetOrAdd<Clip>();
+
+    protected override void OnDisabled()
+    {
+        speed = Vector2.Zero;
+        if (isDragged) EndDrag();
+    }
+
+    protected override void OnFrame()
+    {
+        float seconds = Time.UnscaledDelta;
+        if (isDragged)
+        {
+            // A finger that rests takes the swing out.
+            speed *= MathF.Pow(0.001f, seconds);
+            return;
+        }
+        var at = Scroll;
+        var inside = Vector2.Clamp(at, Vector2.Zero, Hidden);
+        if (at == inside && speed == Vector2.Zero) return;
+
+        var next = new Vector2(Go(at.X, inside.X, ref speed.X), Go(at.Y, inside.Y, ref speed.Y));
+        Scroll = Elastic ? next : Vector2.Clamp(next, Vector2.Zero, Hidden);
+
+        float Go(float at, float inside, ref float speed)
+        {
+            if (at != inside)
+            {
+                speed = 0;
+                float left = (at - inside) * MathF.Exp(-SpringSpeed * seconds);
+                return MathF.Abs(left) < 0.5f ? inside : inside + left;
+            }
+            speed = Inertia ? speed * MathF.Pow(GlideLeftAfterSecond, seconds) : 0;
+            if (MathF.Abs(speed) < SlowestGlide) speed = 0;
+            return at + speed * seconds;
+        }
+    }
+
+    void EndDrag()
+    {
+        isDragged = false;
+        DragEnded?.Invoke();
+    }
+
+    /// <summary>How far the content has gone to the left and up.</summary>
+    Vector2 Scroll
+    {
+        get
+        {
+            var (view, content) = (Node.Rect.Area, Content.Rect.Area);
+            var place = Content.LocalPosition;
+            return new(view.Left - content.Left * Content.LocalScale.X - place.X, view.Top - content.Top * Content.LocalScale.Y + place.Y);
+        }
+        set
+        {
+            var way = value - Scroll;
+            if (way == Vector2.Zero) return;
+            Content.LocalPosition += new Vector3(-way.X, way.Y, 0);
+            Scrolled?.Invoke();
+        }
+    }
+
+    /// <summary>How much of the content does not fit.</summary>
+    Vector2 Hidden
+    {
+        get
+        {
+            var scale = Content.LocalScale;
+            return Vector2.Max(Content.Rect.Size * new Vector2(scale.X, scale.Y) - Node.Rect.Size, Vector2.Zero);
+        }
+    }
+
+    Vector2 Freedom => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+
+    // The further it is pulled, the harder it gets; never more than half of the view.
+    Vector2 Stretch(Vector2 beyond)
+    {
+        var size = Node.Rect.Size;
+        return new(Pull(beyond.X, size.X), Pull(beyond.Y, size.Y));
+
+        static float Pull(float way, float size) => size <= 0 ? 0 : MathF.Sign(way) * (1 - 1 / (MathF.Abs(way) * 0.55f / size + 1)) * size / 2;
+    }
+
+    Vector2 InView(PointerEvent pointer)
+    {
+        var local = Node.ToLocal(pointer.World);
+        return new(local.X, local.Y);
+    }
+
+    static Vector3 Middle(UiRect rect)
+    {
+        var area = rect.Area;
+        return new(area.MidX, -area.MidY, 0);
+    }
+}
