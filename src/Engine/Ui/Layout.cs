@@ -13,6 +13,12 @@ public abstract class Layout : Component
 
     protected abstract void Arrange();
 
+    public void ArrangeNow()
+    {
+        IsOld = true;
+        ArrangeNow(Node);
+    }
+
     /// <summary>All layouts from this node down, at once: for callers that need places and sizes now.</summary>
     public static void ArrangeNow(Node node)
     {
