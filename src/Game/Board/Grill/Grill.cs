@@ -1,0 +1,65 @@
+using R3;
+
+namespace Tavolix.Board;
+
+/// <summary>
+/// A sorting station: open slots and the layers that wait beneath them. Once it has its record it drives itself, by its
+/// states and by what it hears of the board.
+/// </summary>
+public partial class Grill : CachedComponent
+{
+    public const float MaxTimeSwitch = 15;
+
+    FastQueue<GrillLayer> grillLayerQueue;
+
+    public GrillType GrillType { get; set; }
+    public GrillState GrillState { get; set; }
+    public GrillSlot[] GrillSlots { get; set; } = [];
+    public Node GrillLayerContainer { get; set; } = null!;
+    public GrillGraphicController GrillGraphicController { get; set; } = null!;
+    public GrillUnlockButton GrillUnlockButton { get; set; } = null!;
+    public GrillLockByCount GrillLockByCount { get; set; } = null!;
+
+    public GrillData GrillData { get; private set; } = null!;
+    public AsyncStateMachine StateMachine { get; } = new();
+    /// <summary>Milliseconds to wait before the next layer comes up.</summary>
+    public int DelayRefillTime { get; private set; }
+    /// <summary>Deliveries that are still to be made before the grill opens.</summary>
+    public int OrderUnlockCount { get; private set; }
+    /// <summary>Seconds of the level's clock until the lid changes.</summary>
+    public ReactiveProperty<float> CurrentTimeSwitch { get; } = new(0);
+
+    public int OrderUnlockID => GrillData.OrderUnlockID;
+    public bool IsSpicy => GrillType == GrillType.Spicy;
+    public bool IsNonDelivery => GrillType == GrillType.NonDelivery;
+    public bool IsStartLockBySwitch => GrillData.GrillStartState == GrillState.LockBySwitch;
+    public bool IsNone => GrillData.GrillStartState == GrillState.None;
+
+    public void SetupData(GrillData grillData)
+    {
+        GrillData = grillData;
+        SetupContents();
+    }
+
+    /// <summary>Slots that are switched off keep out of it.</summary>
+    public void SetGrillState(GrillState grillState)
+    {
+        GrillState = grillState;
+        foreach (var slot in GrillSlots) slot.SetGrillState(grillState);
+    }
+
+    /// <summary>Nothing is left here that has to be cleared.</summary>
+    public bool IsComplete()
+    {
+        if (GrillState is GrillState.None or GrillState.LockByAds or GrillState.Deactivate) return true;
+        foreach (var slot in GrillSlots)
+            if (!slot.IsComplete()) return false;
+        foreach (var layer in grillLayerQueue.AsSpan())
+            if (!layer.IsComplete()) return false;
+        return true;
+    }
+
+    public void ResetSwitchTime() => CurrentTimeSwitch.Value = MaxTimeSwitch;
+    public void TryActivateSuggestionUnlock() => GrillUnlockButton.SetUnlockHandActive(true);
+    public void TryDeactivateSuggestionUnlock() => GrillUnlockButton.SetUnlockHandActive(false);
+}

@@ -1,0 +1,123 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+
+namespace Tavolix.Board;
+
+/// <summary>Skewers that wait beneath a grill's slots and come up together when those are empty.</summary>
+public sealed class GrillLayer : CachedComponent, ISkewerHolder
+{
+    const float RefillStagger = 0.1f, RiseOfLayer = 0.1f, NearnessOfLayer = 0.02f;
+
+    public Node Owner { get; set; } = null!;
+    public Grill GrillOwner { get; set; } = null!;
+    /// <summary>The place in the grill's queue; the layer at 0 comes up next.</summary>
+    public int Depth { get; set; }
+    public GrillLayerGraphicController GrillLayerGraphicController { get; set; } = null!;
+    public Skewer?[] Skewers { get; private set; } = [];
+    public Node[] SkewerPosition { get; set; } = [];
+
+    public bool CanSuggest => false;
+    public bool IsActive() => true;
+    public bool HasSkewer() => TryGetASkewer(out _);
+    public bool IsEmpty() => !HasSkewer();
+
+    public bool IsComplete()
+    {
+        foreach (var skewer in Skewers)
+            if (!skewer.IsMissing() && !skewer.IsStoneSkewer) return false;
+        return true;
+    }
+
+    public GrillLayer WithGrillLayerData(GrillLayerData data)
+    {
+        Skewers = new Skewer?[data.SkewerDataArray.Length];
+        for (int i = 0; i < Skewers.Length; i++)
+            if (data.SkewerDataArray[i].SkewerID != -1) Put(Template.Find(BoardTemplates.Skewer).Create<Skewer>().WithData(data.SkewerDataArray[i]), i);
+        return this;
+    }
+
+    public GrillLayer WithOwner(Node owner, Grill grill)
+    {
+        (Owner, GrillOwner) = (owner, grill);
+        return this;
+    }
+
+    public GrillLayer WithDepth(int depth)
+    {
+        Depth = depth;
+        return this;
+    }
+
+    /// <summary>Stacks the layers so that the next one lies highest; only its skewers show.</summary>
+    public void SetPosition(Node container, int index, int layerCount)
+    {
+        int above = layerCount - index;
+        Transform.SetParent(container);
+        Transform.Position = container.Position + new Vector3(0, RiseOfLayer * above, -NearnessOfLayer * above);
+        if (index != 0) SetSkewerAlpha(0, 0, 0);
+    }
+
+    /// <summary>Sends each skewer up to the slot above it, one after the other, and opens the slots that get none.</summary>
+    public void Refill(GrillSlot[] slots, out float duration)
+    {
+        duration = 0;
+        for (int i = 0; i < Skewers.Length; i++)
+        {
+            if (Skewers[i] is { IsDestroyed: false } skewer) skewer.Refill(slots[i], i * RefillStagger, out duration);
+            else slots[i].SetGrillState(GrillState.Open);
+        }
+        duration += Skewers.Length * RefillStagger;
+    }
+
+    public void GrillLayerSetAlpha(float alpha, float duration) => GrillLayerGraphicController.SetAlpha(alpha, duration);
+
+    public void SetSkewerAlpha(float alpha, float duration, float delay)
+    {
+        foreach (var skewer in Skewers)
+            if (!skewer.IsMissing()) skewer.SetAlpha(alpha, duration, delay);
+    }
+
+    public bool TryGetASkewer([NotNullWhen(true)] out Skewer? skewer)
+    {
+        foreach (var waiting in Skewers)
+        {
+            skewer = waiting;
+            if (!skewer.IsMissing()) return true;
+        }
+        skewer = null;
+        return false;
+    }
+
+    public int GetAllSkewersNonAlloc(Skewer?[] skewers)
+    {
+        Skewers.CopyTo(skewers, 0);
+        return Skewers.Length;
+    }
+
+    public int GetAllSkewersNonAlloc(ref PoolBuffer skewerBuffer)
+    {
+        for (int i = 0; i < Skewers.Length; i++) skewerBuffer.Set(i, Skewers[i].IsMissing() ? null : Skewers[i], this);
+        return Skewers.Length;
+    }
+
+    public void AddSkewer(Skewer skewer)
+    {
+        int free = Array.FindIndex(Skewers, static waiting => waiting.IsMissing());
+        if (free >= 0) Put(skewer, free);
+    }
+
+    public void RemoveSkewer(Skewer skewer)
+    {
+        int index = Array.IndexOf(Skewers, skewer);
+        if (index < 0) return;
+        Skewers[index] = null;
+        skewer.OwnerGrillLayer = null;
+    }
+
+    void Put(Skewer skewer, int index)
+    {
+        Skewers[index] = skewer;
+        skewer.OwnerGrillLayer = this;
+        skewer.SetPositionImmediate(SkewerPosition[index], Transform);
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tavolix.Board;
+
+/// <summary>A lid that rises by one unit while it fades to nothing.</summary>
+public sealed class GrillLid
+{
+    public const float MoveSeconds = 0.5f;
+
+    TweenHandle GrillLidMotion;
+    Vector3 StartGrillLidPosition;
+    bool IsSetupPosition;
+    Action<float> LidUpdate => field ??= OnGrillLidUpdate;
+
+    public Node GrillLidTransform { get; set; } = null!;
+    public Sprite[] GrillLidRenderers { get; set; } = [];
+    /// <summary>0 closed, 1 open.</summary>
+    public float Progress { get; private set; }
+
+    /// <summary>Where it lies when it first moves is where it is closed.</summary>
+    public void SetupPosition()
+    {
+        if (IsSetupPosition) return;
+        IsSetupPosition = true;
+        StartGrillLidPosition = GrillLidTransform.Position;
+    }
+
+    public TweenHandle OpenGrillLid() => Move(0, 1);
+    public TweenHandle CloseGrillLid() => Move(1, 0);
+
+    public void CloseImmediate()
+    {
+        SetupPosition();
+        GrillLidMotion.Cancel();
+        OnGrillLidUpdate(0);
+    }
+
+    public void OnGrillLidUpdate(float progress)
+    {
+        Progress = progress;
+        float open = Math.Clamp(progress, 0, 1);
+        GrillLidTransform.Position = StartGrillLidPosition + Vector3.UnitY * open;
+        byte shade = (byte)MathF.Round(255 * (1 - open));
+        foreach (var sprite in GrillLidRenderers) sprite.Color = new SKColor(shade, shade, shade, shade);
+    }
+
+    TweenHandle Move(float from, float to)
+    {
+        SetupPosition();
+        GrillLidMotion.Cancel();
+        return GrillLidMotion = Tween.Run(from, to, MoveSeconds, LidUpdate, owner: GrillLidTransform);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Tavolix.Board;
+
+/// <summary>What a skewer looks like: picked up, faded, hinted at, cooking.</summary>
+public sealed class SkewGraphicController : CachedComponent
+{
+    const float SelectSeconds = 0.1f, SelectedScale = 1.2f, HintSeconds = 1;
+    /// <summary>In front of everything that lies on the board.</summary>
+    static readonly Vector3 UpperLayer = new(0, 0, -5);
+
+    public Node MainGraphic { get; set; } = null!;
+    public Node SuggestionGraphic { get; set; } = null!;
+    public Node OutlineGraphic { get; set; } = null!;
+    public Node EffectGraphic { get; set; } = null!;
+    public Sprite DefaultSpriteRenderer { get; set; } = null!;
+    public Sprite[] EffectSpriteRenderer { get; set; } = [];
+    public Sprite[] OutLineSpriteRenderer { get; set; } = [];
+    /// <summary>How far the hint moves it sideways, over one second.</summary>
+    public Curve SuggestionCurve { get; set; } = Curve.Linear;
+
+    TweenHandle ScaleHandle, AlphaHandle, SuggestionHandle;
+    Action<float> ScaleUpdate => field ??= OnScaleUpdate;
+    Action<float> AlphaUpdate => field ??= OnAlphaUpdate;
+    Action<float> SuggestionUpdate => field ??= progress => SuggestionGraphic.LocalPosition = new Vector3(SuggestionCurve.At(progress), 0, 0);
+
+    public float CurrentScale { get; private set; } = 1;
+    public float CurrentAlpha { get; private set; } = 1;
+    public bool IsSelected { get; private set; }
+
+    public void OnSelect()
+    {
+        if (IsSelected)
+        {
+            Log.Info("---------------- Already Selected --------------");
+            return;
+        }
+        SetSelected(true, SelectedScale);
+    }
+
+    public void OnDeselect()
+    {
+        if (IsSelected) SetSelected(false, 1);
+    }
+
+    public void SetUpperLayer(bool upper) => MainGraphic.LocalPosition = upper ? UpperLayer : Vector3.Zero;
+
+    public void SetSkewerSpriteSet(SkewerSetConfig config)
+    {
+        DefaultSpriteRenderer.Picture = config.DefaultSprite;
+        foreach (var sprite in EffectSpriteRenderer) sprite.Picture = config.DefaultSprite;
+        foreach (var sprite in OutLineSpriteRenderer) sprite.Picture = config.DefaultSprite;
+    }
+
+    public void SetAlpha(float alpha, float duration, float delay) =>
+        Fade.To(ref AlphaHandle, CurrentAlpha, alpha, duration, delay, AlphaUpdate, this);
+
+    public void SetEffect(bool value) => EffectGraphic.IsActive = value;
+
+    public void SetSuggestion(bool value)
+    {
+        SuggestionHandle.Cancel();
+        if (value) SuggestionHandle = Tween.Run(0f, 1f, HintSeconds, SuggestionUpdate, owner: this, loops: -1);
+        else SuggestionGraphic.LocalPosition = Vector3.Zero;
+    }
+
+    void SetSelected(bool value, float scale)
+    {
+        IsSelected = value;
+        ScaleHandle.Cancel();
+        ScaleHandle = Tween.Run(CurrentScale, scale, SelectSeconds, ScaleUpdate, owner: this);
+        OutlineGraphic.IsActive = value;
+    }
+
+    void OnScaleUpdate(float scale)
+    {
+        CurrentScale = scale;
+        MainGraphic.LocalScale = new Vector3(scale);
+    }
+
+    void OnAlphaUpdate(float alpha)
+    {
+        CurrentAlpha = alpha;
+        DefaultSpriteRenderer.Alpha = alpha;
+    }
+}
