@@ -1,1 +1,18 @@
-Console.WriteLine("Tavolix");
+using Tavolix.Bench;
+
+// Speed and memory, each figure beside its yardstick from the same run.
+using var scene = new FullScene(540, 960);
+Console.WriteLine($"A full scene (300 sprites, 40 texts, 60 shapes) at 540x960, drawn by {scene.DrawnBy}");
+
+var (bare, own) = Figures.Of(scene.DrawBare, scene.Tick) is [var first, var second] ? (first, second) : default;
+Row("a frame, everything moving", own.Median, "ms", "the same picture by bare calls", bare.Median);
+Row("99 of 100 frames within", own.Percentile99, "ms", "target", 16);
+Row("allocated a frame, everything moving", own.BytesPerFrame / 1024.0, "KB", "target", 32);
+scene.StandStill();
+var still = Figures.Of(scene.Tick)[0];
+Row("a frame in which nothing moves", still.Median, "ms", "", null);
+Row("allocated a frame in which nothing moves", still.BytesPerFrame, "bytes", "target", 0);
+Row("memory", Environment.WorkingSet / 1024.0 / 1024, "MB", "target", 300);
+
+static void Row(string what, double value, string unit, string yardstick, double? against) =>
+    Console.WriteLine($"{what,-42}{value,10:0.00} {unit,-6}{yardstick,32}{against,10:0.00}");

@@ -11,6 +11,8 @@ abstract unsafe class Surface(SDL_Window* window) : IDisposable
     public abstract string Name { get; }
     public int Width { get; private set; }
     public int Height { get; private set; }
+    /// <summary>For measuring: a frame ends when its picture is finished, not when it was ordered.</summary>
+    public bool WaitsForPicture { get; set; }
 
     public SKCanvas? Begin()
     {
@@ -84,7 +86,7 @@ sealed unsafe class GlSurface : Surface
 
     public override void End()
     {
-        context.Flush();
+        context.Flush(submit: true, synchronous: WaitsForPicture);
         SDL_GL_SwapWindow(Window);
     }
 

@@ -22,6 +22,7 @@ sealed unsafe class Window : IScreen, IDisposable
     public int Width => surface.Width;
     public int Height => surface.Height;
     public string DrawnBy => surface.Name;
+    public bool WaitsForPicture { set => surface.WaitsForPicture = value; }
 
     public SKRectI SafeArea
     {

@@ -10,15 +10,27 @@ namespace Tavolix.Engine;
 public sealed class Painter
 {
     readonly SKPaint paint = new();
+    readonly PictureBatch batch = new();
     readonly Dictionary<SKColor, SKColorFilter> tints = [];
-    SKMatrix view;
+    SKCanvas canvas = null!;
+    SKMatrix view, matrix;
 
-    public SKCanvas Canvas { get; private set; } = null!;
     public float Alpha { get; internal set; }
+
+    /// <summary>For everything that is no picture. Asking for it first draws what was collected, so ask once and keep it.</summary>
+    public SKCanvas Canvas
+    {
+        get
+        {
+            batch.Draw(canvas);
+            canvas.SetMatrix(matrix);
+            return canvas;
+        }
+    }
 
     internal void Begin(SKCanvas canvas, SKMatrix view)
     {
-        Canvas = canvas;
+        this.canvas = canvas;
         this.view = view;
     }
 
@@ -26,12 +38,21 @@ public sealed class Painter
     {
         // Columns of the world matrix with the local y axis turned down, then the view.
         var local = new SKMatrix(m.M11, -m.M21, m.M41, m.M12, -m.M22, m.M42, 0, 0, 1);
-        Canvas.SetMatrix(view.PreConcat(local));
+        matrix = view.PreConcat(local);
     }
 
-    public void Draw(Picture picture, SKRect target, SKColor tint)
+    internal void End() => batch.Draw(canvas);
+
+    public void Draw(Picture picture, SKRect target, SKColor tint) => Draw(picture, target, tint, SKMatrix.Identity);
+
+    /// <param name="pose">Turns, moves or mirrors the picture within the graphic.</param>
+    public void Draw(Picture picture, SKRect target, SKColor tint, in SKMatrix pose)
     {
-        picture.Draw(Canvas, target, Paint(tint));
+        var posed = matrix.PreConcat(pose);
+        if (batch.TryAdd(canvas, picture, target, tint.WithAlpha((byte)(tint.Alpha * Alpha + 0.5f)), posed)) return;
+        batch.Draw(canvas);
+        canvas.SetMatrix(posed);
+        picture.Draw(canvas, target, Paint(tint));
     }
 
     public void DrawRect(SKRect area, SKColor color)
@@ -41,6 +62,7 @@ public sealed class Painter
         Canvas.DrawRect(area, paint);
     }
 
+    /// <summary>For pictures that are drawn by hand: tinted and as opaque as the groups above allow.</summary>
     public SKPaint Paint(SKColor tint)
     {
         paint.Color = SKColors.White.WithAlpha((byte)(tint.Alpha * Alpha + 0.5f));

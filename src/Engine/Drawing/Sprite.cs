@@ -25,8 +25,7 @@ public sealed class Sprite : Graphic
     {
         if (Picture is null) return;
         var (x, y) = (Size.X / 2, Size.Y / 2);
-        if (MirrorX || MirrorY) painter.Canvas.Scale(MirrorX ? -1 : 1, MirrorY ? -1 : 1);
-        painter.Draw(Picture, new SKRect(-x, -y, x, y), Color);
+        painter.Draw(Picture, new SKRect(-x, -y, x, y), Color, SKMatrix.CreateScale(MirrorX ? -1 : 1, MirrorY ? -1 : 1));
     }
 
     public override bool Contains(Vector3 world)

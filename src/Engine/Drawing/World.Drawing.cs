@@ -71,7 +71,7 @@ public sealed partial class World
             if (sheet.Graphic is { } graphic) DrawGraphic(graphic, sheet.Alpha);
             else DrawTree(sheet.Node, sheet.Alpha, isSheet: true);
         }
-        canvas.ResetMatrix();
+        painter.End();
         Screen.EndDraw();
     }
 

@@ -54,36 +54,35 @@ public sealed class Puppet : Graphic
     public override void Draw(Painter painter)
     {
         if (player is null) return;
-        var canvas = painter.Canvas;
-        if (!Node.HasRect) canvas.Scale(1 / Sprite.UnitsPerWorldUnit);
+        var size = SKMatrix.CreateScale(Node.HasRect ? 1 : 1 / Sprite.UnitsPerWorldUnit, Node.HasRect ? 1 : 1 / Sprite.UnitsPerWorldUnit);
 
         // A puppet fades as one picture, else its parts would show through each other.
-        var alpha = painter.Alpha;
-        var asOne = alpha < 1 || Color != SKColors.White;
-        if (asOne)
+        var alpha = painter.Alpha * Alpha;
+        if (alpha >= 1)
         {
-            canvas.SaveLayer(painter.Paint(Color));
-            painter.Alpha = 1;
+            DrawParts(painter, size);
+            return;
         }
-        foreach (var i in player.Data.DrawOrder) DrawPart(painter, i, player.Parts[i]);
-        if (asOne)
-        {
-            canvas.Restore();
-            painter.Alpha = alpha;
-        }
+        var canvas = painter.Canvas;
+        canvas.SaveLayer(painter.Paint(SKColors.White.WithAlpha(Color.Alpha)));
+        (painter.Alpha, alpha) = (1, painter.Alpha);
+        DrawParts(painter, size);
+        painter.Canvas.Restore();
+        painter.Alpha = alpha;
     }
 
-    void DrawPart(Painter painter, int part, in PosedPart posed)
+    void DrawParts(Painter painter, in SKMatrix size)
     {
-        if (pictures[part].Length == 0 || posed.Alpha <= 0) return;
-        var picture = pictures[part][posed.Look];
-        var (width, height) = (picture.Size.Width, picture.Size.Height);
-        var pivot = player!.Data.Parts[part].Pivot;
-        painter.Canvas.Save();
-        painter.Canvas.Concat(Downwards(posed.Transform));
-        painter.Draw(picture, SKRect.Create(-pivot.X * width, (pivot.Y - 1) * height, width, height),
-            SKColors.White.WithAlpha((byte)(255 * posed.Alpha + 0.5f)));
-        painter.Canvas.Restore();
+        foreach (var i in player!.Data.DrawOrder)
+        {
+            ref readonly var posed = ref player.Parts[i];
+            if (pictures[i].Length == 0 || posed.Alpha <= 0) continue;
+            var picture = pictures[i][posed.Look];
+            var (width, height) = (picture.Size.Width, picture.Size.Height);
+            var pivot = player.Data.Parts[i].Pivot;
+            painter.Draw(picture, SKRect.Create(-pivot.X * width, (pivot.Y - 1) * height, width, height),
+                Color.WithAlpha((byte)(255 * posed.Alpha + 0.5f)), size.PreConcat(Downwards(posed.Transform)));
+        }
     }
 
     PuppetPlayer? Load(string name)

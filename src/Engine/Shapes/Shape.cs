@@ -5,6 +5,7 @@ public sealed class Shape : Graphic
 {
     readonly ShapePainter body = new();
 
+    public ShapePainter Body => body;
     public ShapeStyle Style { get => body.Style; set => body.Style = value; }
 
     public override void Draw(Painter painter) => body.Draw(painter.Canvas, Node.Rect.Area, painter.Alpha * Alpha);
