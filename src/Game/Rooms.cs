@@ -1,8 +1,6 @@
 // Every room exists from the start, so that the list of global usings stands; a room's line goes when its first type comes.
-namespace Tavolix.Board { }
 namespace Tavolix.Events { }
 namespace Tavolix.Server { }
 namespace Tavolix.Teams { }
-namespace Tavolix.UiFramework { }
 namespace Tavolix.UiLevel { }
 namespace Tavolix.UiMenus { }

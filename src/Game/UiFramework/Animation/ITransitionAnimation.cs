@@ -1,0 +1,13 @@
+namespace Tavolix.UiFramework;
+
+/// <summary>
+/// How a window comes or goes. It keeps nothing between plays, so one object serves any number of windows at once. The
+/// window stands in its place, fully opaque, when the play begins, and is put back there when it has ended.
+/// </summary>
+public interface ITransitionAnimation
+{
+    /// <param name="target">What moves.</param>
+    /// <param name="partner">The other window of the change, if there is one.</param>
+    /// <param name="progress">May be told how far it is, from 0 to 1.</param>
+    Task PlayAsync(Node target, Node? partner, Action<float> progress);
+}

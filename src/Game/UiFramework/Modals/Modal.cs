@@ -1,0 +1,25 @@
+namespace Tavolix.UiFramework;
+
+/// <summary>A window above the screen. It stays as it is while others open and close above it.</summary>
+public abstract class Modal : Window
+{
+    internal ModalBackdrop? Backdrop { get; set; }
+
+    protected override bool Moves(WindowTransition transition) => transition is WindowTransition.PushEnter or WindowTransition.PopExit;
+
+    protected override ITransitionAnimation? DefaultAnimation(WindowTransition transition) =>
+        transition.IsEnter() ? Settings.ModalEnterAnimation : Settings.ModalExitAnimation;
+
+    internal override async Task PlayAsync(WindowTransition transition, bool playAnimation, Window? partner)
+    {
+        if (transition == WindowTransition.PushEnter && Backdrop is not null) await Backdrop.EnterAsync(playAnimation);
+        await base.PlayAsync(transition, playAnimation, partner);
+        if (transition == WindowTransition.PopExit && Backdrop is not null) await Backdrop.ExitAsync(playAnimation);
+    }
+}
+
+public abstract class Modal<TPresenter> : Modal where TPresenter : IStackLifecycleEvent, new()
+{
+    protected Modal() => AddLifecycleEvent(UIPresenter, 1);
+    public TPresenter UIPresenter { get; } = new();
+}

@@ -1,0 +1,28 @@
+namespace Tavolix.UiFramework;
+
+/// <summary>The layer of modals, each with its backdrop right beneath it.</summary>
+public sealed class ModalContainer : StackContainer<ModalContainer, Modal>
+{
+    public IReadOnlyList<Modal> Modals => Windows;
+
+    /// <inheritdoc cref="StackContainer{TSelf,TWindow}.PushAsync"/>
+    public Task<Modal?> PushAsync(ViewOptions options, params Args args) =>
+        PushAsync(options, args, stacks: true, Settings.DisableModalBackdrop ? null : modal => AddBackdropAsync(modal, options));
+
+    async Task AddBackdropAsync(Modal modal, ViewOptions options)
+    {
+        var own = options as ModalOptions;
+        var path = string.IsNullOrWhiteSpace(own?.ModalBackdropResourcePath) ? Settings.ModalBackdropResourcePath : own.ModalBackdropResourcePath;
+        modal.Backdrop = await GetViewAsync<ModalBackdrop>(new ViewOptions(path, LoadAsync: options.LoadAsync));
+        modal.Backdrop.Setup(own?.BackdropAlpha, own?.CloseWhenClickOnBackdrop);
+        modal.Node.ToFront();
+    }
+
+    protected override void Release(View view)
+    {
+        base.Release(view);
+        if (view is not Modal { Backdrop: { } backdrop } modal) return;
+        modal.Backdrop = null;
+        base.Release(backdrop);
+    }
+}

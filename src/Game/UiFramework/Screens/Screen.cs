@@ -1,0 +1,19 @@
+namespace Tavolix.UiFramework;
+
+/// <summary>A window that fills the game. Only the topmost one is seen.</summary>
+public abstract class Screen : Window
+{
+    protected override ITransitionAnimation? DefaultAnimation(WindowTransition transition) => transition switch
+    {
+        WindowTransition.PushEnter => Settings.ScreenPushEnterAnimation,
+        WindowTransition.PushExit => Settings.ScreenPushExitAnimation,
+        WindowTransition.PopEnter => Settings.ScreenPopEnterAnimation,
+        _ => Settings.ScreenPopExitAnimation,
+    };
+}
+
+public abstract class Screen<TPresenter> : Screen where TPresenter : IStackLifecycleEvent, new()
+{
+    protected Screen() => AddLifecycleEvent(UIPresenter, 1);
+    public TPresenter UIPresenter { get; } = new();
+}

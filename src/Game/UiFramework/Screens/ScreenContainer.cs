@@ -1,0 +1,17 @@
+namespace Tavolix.UiFramework;
+
+public sealed record ScreenOptions(string ResourcePath) : ViewOptions(ResourcePath)
+{
+    /// <summary>Whether this screen stays beneath the next one, to come back when that is popped.</summary>
+    public bool Stack { get; init; } = true;
+}
+
+/// <summary>The layer of screens.</summary>
+public sealed class ScreenContainer : StackContainer<ScreenContainer, Screen>
+{
+    public IReadOnlyList<Screen> Screens => Windows;
+
+    /// <inheritdoc cref="StackContainer{TSelf,TWindow}.PushAsync"/>
+    public Task<Screen?> PushAsync(ViewOptions options, params Args args) =>
+        PushAsync(options, args, stacks: options is not ScreenOptions { Stack: false });
+}

@@ -1,0 +1,37 @@
+using System.Collections;
+
+namespace Tavolix.UiFramework;
+
+/// <summary>Each item once, the lowest priority first; equal ones in the order in which they were added.</summary>
+public sealed class UniquePriorityList<T> : IReadOnlyCollection<T>
+{
+    readonly List<(T Item, int Priority)> nodes = [];
+
+    public int Count => nodes.Count;
+
+    /// <summary>An item that is there already keeps its place.</summary>
+    public void Add(T item, int priority)
+    {
+        if (IndexOf(item) >= 0) return;
+        int at = nodes.FindIndex(node => node.Priority > priority);
+        nodes.Insert(at < 0 ? nodes.Count : at, (item, priority));
+    }
+
+    public bool Remove(T item)
+    {
+        int at = IndexOf(item);
+        if (at >= 0) nodes.RemoveAt(at);
+        return at >= 0;
+    }
+
+    public void Clear() => nodes.Clear();
+
+    public IEnumerator<T> GetEnumerator()
+    {
+        foreach (var (item, _) in nodes) yield return item;
+    }
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    int IndexOf(T item) => nodes.FindIndex(node => EqualityComparer<T>.Default.Equals(node.Item, item));
+}

@@ -1,0 +1,25 @@
+namespace Tavolix.UiFramework;
+
+/// <summary>What holds for all windows. A transition that is not set takes no time.</summary>
+public sealed class WindowNavigatorSettings
+{
+    public const string DEFAULT_MODAL_BACKDROP_PREFAB_KEY = "DefaultModalBackdrop";
+
+    public ITransitionAnimation? ScreenPushEnterAnimation { get; init; }
+    public ITransitionAnimation? ScreenPushExitAnimation { get; init; }
+    public ITransitionAnimation? ScreenPopEnterAnimation { get; init; }
+    public ITransitionAnimation? ScreenPopExitAnimation { get; init; }
+    public ITransitionAnimation? ModalEnterAnimation { get; init; }
+    public ITransitionAnimation? ModalExitAnimation { get; init; }
+    public ITransitionAnimation? ModalBackdropEnterAnimation { get; init; }
+    public ITransitionAnimation? ModalBackdropExitAnimation { get; init; }
+    public ITransitionAnimation? ActivityEnterAnimation { get; init; }
+    public ITransitionAnimation? ActivityExitAnimation { get; init; }
+
+    public IAssetLoader AssetLoader { get; init; } = new ResourcesAssetLoader();
+    public bool EnablePooling { get; init; }
+    /// <summary>Otherwise a layer takes no input while one of its windows comes or goes.</summary>
+    public bool EnableInteractionInTransition { get; init; }
+    public bool DisableModalBackdrop { get; init; }
+    public string ModalBackdropResourcePath { get; init; } = DEFAULT_MODAL_BACKDROP_PREFAB_KEY;
+}

@@ -1,0 +1,20 @@
+namespace Tavolix.UiFramework;
+
+/// <summary>Everything that the framework shows and hides: one rectangle that fades and switches as a whole.</summary>
+public abstract class View : Component
+{
+    Group? canvasGroup;
+
+    public WindowNavigatorSettings Settings { get; internal set; } = null!;
+    public Group CanvasGroup => canvasGroup ??= Node.GetOrAdd<Group>();
+    public float Alpha { get => CanvasGroup.Alpha; set => CanvasGroup.Alpha = value; }
+    public bool Interactable { get => CanvasGroup.IsInteractable; set => CanvasGroup.IsInteractable = value; }
+
+    /// <summary>Stands in its place, to be seen or still unseen.</summary>
+    internal void Place(bool isSeen)
+    {
+        Node.IsActive = true;
+        Node.FillParent();
+        Alpha = isSeen ? 1 : 0;
+    }
+}

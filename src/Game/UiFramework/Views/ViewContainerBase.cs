@@ -1,0 +1,110 @@
+namespace Tavolix.UiFramework;
+
+/// <summary>
+/// Makes views from templates. Those that leave wait in a pool for the next time, or are destroyed; a template is given back
+/// to its loader once no copy of it is left.
+/// </summary>
+public abstract class ViewContainerBase : View
+{
+    sealed class Source(string path)
+    {
+        public readonly string Path = path;
+        public readonly Queue<View> Pool = new();
+        public AssetLoadHandle<Template>? Handle;
+        /// <summary>Copies that live, pooled ones and those on their way included.</summary>
+        public int Copies;
+    }
+
+    readonly Dictionary<string, Source> sources = [];
+    readonly Dictionary<View, (Source Source, PoolingPolicy Policy)> views = [];
+    Node? pool;
+
+    /// <summary>Never active, so what waits here neither shows nor runs.</summary>
+    Node PoolTransform => pool ??= new Node($"[Pool] {Node.Name}", Node) { IsActive = false };
+
+    public int CountInPool(string resourcePath) => sources.GetValueOrDefault(resourcePath)?.Pool.Count ?? 0;
+
+    /// <summary>Makes copies ahead of time, until that many wait.</summary>
+    public async Task PreloadAsync(string resourcePath, bool loadAsync = true, int amount = 1)
+    {
+        while (CountInPool(resourcePath) < amount)
+        {
+            var view = await CreateAsync<View>(SourceOf(resourcePath), loadAsync, PoolTransform);
+            views[view] = (SourceOf(resourcePath), PoolingPolicy.EnablePooling);
+            SourceOf(resourcePath).Pool.Enqueue(view);
+        }
+    }
+
+    /// <summary>Destroys what waits beyond that amount, the oldest first.</summary>
+    public void KeepInPool(string resourcePath, int amount)
+    {
+        while (CountInPool(resourcePath) > Math.Max(amount, 0)) sources[resourcePath].Pool.Dequeue().Node.Destroy();
+    }
+
+    /// <summary>From the pool, or made anew: a child of this container, in front of the others.</summary>
+    protected async Task<T> GetViewAsync<T>(ViewOptions options) where T : View
+    {
+        var source = SourceOf(options.ResourcePath);
+        var view = CanPool(options.PoolingPolicy) && source.Pool.TryDequeue(out var pooled)
+            ? (T)pooled
+            : await CreateAsync<T>(source, options.LoadAsync, Node);
+        views[view] = (source, options.PoolingPolicy);
+        view.Settings = Settings;
+        view.Node.SetParent(Node, keepWorldPose: false);
+        view.Node.ToFront();
+        return view;
+    }
+
+    /// <summary>Back to the pool, or gone at the end of the frame.</summary>
+    protected virtual void Release(View view)
+    {
+        if (view.IsMissing()) return;
+        var (source, policy) = views[view];
+        if (CanPool(policy))
+        {
+            view.Node.SetParent(PoolTransform, keepWorldPose: false);
+            source.Pool.Enqueue(view);
+        }
+        else view.Node.Destroy();
+    }
+
+    bool CanPool(PoolingPolicy policy) =>
+        policy == PoolingPolicy.UseSettings ? Settings.EnablePooling : policy == PoolingPolicy.EnablePooling;
+
+    Source SourceOf(string path) => sources.TryGetValue(path, out var source) ? source : sources[path] = new Source(path);
+
+    async Task<T> CreateAsync<T>(Source source, bool loadAsync, Node parent) where T : View
+    {
+        source.Copies++;    // from here on, so that nobody gives the template back meanwhile
+        try
+        {
+            var loader = Settings.AssetLoader;
+            source.Handle ??= loadAsync ? loader.LoadAsync<Template>(source.Path) : loader.Load<Template>(source.Path);
+            var template = await source.Handle.Task ?? throw source.Handle.OperationException!;
+            var copy = template.Create(parent);
+            if (copy.Get<T>() is not { } view)
+            {
+                copy.DestroyNow();
+                throw new InvalidOperationException($"Cannot find the {typeof(T).Name} component on the specified resource `{source.Path}`.");
+            }
+            view.Life.Register(() =>
+            {
+                views.Remove(view);
+                GiveBack(source);
+            });
+            return view;
+        }
+        catch
+        {
+            GiveBack(source);
+            throw;
+        }
+    }
+
+    void GiveBack(Source source)
+    {
+        if (--source.Copies > 0) return;
+        sources.Remove(source.Path);
+        if (source.Handle is { } handle) Settings.AssetLoader.Release(handle.Id);
+    }
+}

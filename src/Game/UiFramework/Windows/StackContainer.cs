@@ -1,0 +1,137 @@
+namespace Tavolix.UiFramework;
+
+/// <summary>
+/// A layer whose windows lie above each other. One change runs at a time: what is asked for meanwhile is refused, not queued.
+/// The steps of a change never overlap.
+/// </summary>
+public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
+    where TSelf : StackContainer<TSelf, TWindow> where TWindow : Window
+{
+    readonly List<TWindow> stack = [];
+    /// <summary>Whether the window on top stays beneath the next one.</summary>
+    bool isTopStacked = true;
+
+    /// <summary>Hear of the window that enters and the one that exits; either may be missing.</summary>
+    public event Action<TWindow?, TWindow?, Args>? BeforePush, AfterPush, BeforePop, AfterPop;
+
+    /// <summary>From the lowest to the topmost.</summary>
+    protected IReadOnlyList<TWindow> Windows => stack;
+    /// <summary>The topmost window.</summary>
+    public TWindow? Current => stack.LastOrDefault();
+
+    static string Kind => typeof(TWindow).Name.ToLowerInvariant();
+
+    /// <summary>The window, open; or nothing when another change was running.</summary>
+    /// <param name="accompany">Prepares what comes together with the window.</param>
+    private protected async Task<TWindow?> PushAsync(ViewOptions options, Args args, bool stacks, Func<TWindow, Task>? accompany = null)
+    {
+        if (IsInTransition)
+        {
+            Log.Warning($"Cannot transition because there is a {Kind} already in transition.");
+            return null;
+        }
+
+        var exit = Current;
+        TWindow? enter = null;
+        BeginTransition();
+        try
+        {
+            enter = await GetViewAsync<TWindow>(options);
+            if (accompany is not null) await accompany(enter);
+            options.OnLoaded?.Invoke(enter, args);
+            await enter.AfterLoadAsync(args);
+            BeforePush?.Invoke(enter, exit, args);
+            if (exit is not null) await exit.BeforeAsync(WindowTransition.PushExit, args);
+            await enter.BeforeAsync(WindowTransition.PushEnter, args);
+            if (exit is not null) await exit.PlayAsync(WindowTransition.PushExit, options.PlayAnimation, enter);
+            await enter.PlayAsync(WindowTransition.PushEnter, options.PlayAnimation, exit);
+        }
+        catch
+        {
+            // As if it had never been asked for.
+            exit?.Stay();
+            if (enter is not null) await LetGoAsync(enter, args);
+            EndTransition();
+            throw;
+        }
+
+        var replaced = isTopStacked ? null : exit;
+        if (replaced is not null) stack.Remove(replaced);
+        stack.Add(enter);
+        isTopStacked = stacks;
+        EndTransition();
+        try
+        {
+            exit?.After(WindowTransition.PushExit, args);
+            enter.After(WindowTransition.PushEnter, args);
+            AfterPush?.Invoke(enter, exit, args);
+        }
+        finally
+        {
+            if (replaced is not null) await LetGoAsync(replaced, args);
+        }
+        return enter;
+    }
+
+    /// <summary>Takes the topmost window away.</summary>
+    public Task PopAsync(bool playAnimation = true, params Args args)
+    {
+        if (Current is not { } top) Log.Error($"Cannot transition because there is no {Kind} loaded on the stack.");
+        else if (IsInTransition) Log.Warning($"Cannot transition because there is a {Kind} already in transition.");
+        else return PopAsync(top, playAnimation, args);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>
+    /// Takes this very window away, wherever it lies, as soon as nothing else moves. Nothing happens when it has gone already:
+    /// late answers can close what they belong to without a look at what is on top by now.
+    /// </summary>
+    public async Task CloseAsync(TWindow window, bool playAnimation = true, params Args args)
+    {
+        await Wait.While(() => IsInTransition, Life);
+        if (stack.Contains(window)) await PopAsync(window, playAnimation, args);
+    }
+
+    /// <summary>Takes all away, from the top.</summary>
+    public async Task PopAllAsync(bool playAnimation = true)
+    {
+        while (Current is { } top) await CloseAsync(top, playAnimation);
+    }
+
+    async Task PopAsync(TWindow exit, bool playAnimation, Args args)
+    {
+        // Only what lay right beneath the topmost window comes forward.
+        var enter = exit == Current ? stack.ElementAtOrDefault(stack.Count - 2) : null;
+        BeginTransition();
+        try
+        {
+            try
+            {
+                BeforePop?.Invoke(enter, exit, args);
+                await exit.BeforeAsync(WindowTransition.PopExit, args);
+                if (enter is not null) await enter.BeforeAsync(WindowTransition.PopEnter, args);
+                await exit.PlayAsync(WindowTransition.PopExit, playAnimation, enter);
+                if (enter is not null) await enter.PlayAsync(WindowTransition.PopEnter, playAnimation, exit);
+            }
+            catch
+            {
+                enter?.Stay();
+                throw;
+            }
+            finally
+            {
+                // A failing step does not keep a window that was told to go.
+                stack.Remove(exit);
+                isTopStacked = true;
+                EndTransition();
+            }
+            exit.After(WindowTransition.PopExit, args);
+            enter?.After(WindowTransition.PopEnter, args);
+            AfterPop?.Invoke(enter, exit, args);
+        }
+        finally
+        {
+            await LetGoAsync(exit, args);
+        }
+    }
+}

@@ -1,0 +1,98 @@
+namespace Tavolix.UiFramework;
+
+/// <summary>A modal, screen or activity. Its container takes it through the steps below, always in this order.</summary>
+public abstract class Window : View
+{
+    readonly UniquePriorityList<IWindowLifecycleEvent> lifecycleEvents = new();
+
+    protected Window()
+    {
+        if (this is IWindowLifecycleEvent own) AddLifecycleEvent(own);
+    }
+
+    /// <summary>The window's own way to come; without one, that of the settings.</summary>
+    public ITransitionAnimation? EnterAnimation { get; set; }
+    public ITransitionAnimation? ExitAnimation { get; set; }
+
+    /// <summary>The change that the window is taking part in.</summary>
+    public WindowTransition? Transition { get; private set; }
+    public bool IsTransitioning => Transition is not null;
+    public float TransitionAnimationProgress { get; private set; }
+    public event Action<float>? TransitionAnimationProgressChanged;
+
+    /// <summary>Lower priorities run earlier. The window itself has 0, its presenter 1.</summary>
+    public void AddLifecycleEvent(IWindowLifecycleEvent lifecycleEvent, int priority = 0) => lifecycleEvents.Add(lifecycleEvent, priority);
+    public void RemoveLifecycleEvent(IWindowLifecycleEvent lifecycleEvent) => lifecycleEvents.Remove(lifecycleEvent);
+
+    protected abstract ITransitionAnimation? DefaultAnimation(WindowTransition transition);
+
+    /// <summary>Whether the window itself comes or goes; otherwise it stays as it is.</summary>
+    protected virtual bool Moves(WindowTransition transition) => true;
+
+    internal Task AfterLoadAsync(Args args)
+    {
+        Place(isSeen: false);
+        return TellAsync(listener => listener.Initialize(args));
+    }
+
+    internal Task BeforeAsync(WindowTransition transition, Args args)
+    {
+        Transition = transition;
+        if (Moves(transition)) Place(isSeen: !transition.IsEnter());
+        SetTransitionProgress(0);
+        return TellAsync(listener => listener.Will(transition, args));
+    }
+
+    internal virtual async Task PlayAsync(WindowTransition transition, bool playAnimation, Window? partner)
+    {
+        if (Moves(transition))
+        {
+            Alpha = 1;
+            var animation = (transition.IsEnter() ? EnterAnimation : ExitAnimation) ?? DefaultAnimation(transition);
+            if (playAnimation && animation is not null) await animation.PlayAsync(Node, partner?.Node, SetTransitionProgress);
+            Place(isSeen: transition.IsEnter());
+        }
+        SetTransitionProgress(1);
+    }
+
+    internal void After(WindowTransition transition, Args args)
+    {
+        using var listeners = new PooledList<IWindowLifecycleEvent>(lifecycleEvents);
+        try
+        {
+            foreach (var listener in listeners) listener.Did(transition, args);
+        }
+        finally
+        {
+            if (Moves(transition) && !transition.IsEnter()) Node.IsActive = false;
+            Transition = null;
+        }
+    }
+
+    /// <summary>Back to rest, to be seen, when the change it took part in has failed.</summary>
+    internal void Stay()
+    {
+        Place(isSeen: true);
+        Transition = null;
+    }
+
+    /// <summary>A failure here is reported and holds up nothing: the window has gone.</summary>
+    internal async Task CleanupAsync(Args args)
+    {
+        try { await TellAsync(listener => listener.Cleanup(args)); }
+        catch (Exception failure) when (failure is not OperationCanceledException) { Log.Error(failure, $"Cleanup of {Node.Name}"); }
+    }
+
+    // Listeners may come and go meanwhile.
+    async Task TellAsync(Func<IWindowLifecycleEvent, Task> step)
+    {
+        using var listeners = new PooledList<IWindowLifecycleEvent>(lifecycleEvents);
+        foreach (var listener in listeners) await step(listener);
+    }
+
+    void SetTransitionProgress(float progress)
+    {
+        TransitionAnimationProgress = progress;
+        TransitionAnimationProgressChanged?.Invoke(progress);
+    }
+}
