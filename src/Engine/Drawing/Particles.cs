@@ -1,0 +1,130 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tavolix.Engine;
+
+/// <summary>
+/// Many small pictures that fly and fade: sparkles, smoke, shards. In the open world 100 of their units make one world unit,
+/// on a canvas they are the canvas's own. They move along with their node and allocate nothing while they fly.
+/// </summary>
+public sealed class Particles : Graphic
+{
+    struct Particle
+    {
+        public Picture Picture;
+        public SKColor Color;
+        public Vector2 Position, Velocity;
+        public float Age, Life, Size, Turn, Spin;
+    }
+
+    Particle[] particles = new Particle[16];
+    int count;
+    float left, due;
+
+    public Particles() => BlocksPointer = false;
+
+    public ParticleStyle Style { get; set; } = null!;
+    public bool PlaysOnStart { get; set; }
+
+    /// <summary>Until no more start and the last one has gone.</summary>
+    public bool IsPlaying => count > 0 || left > 0;
+
+    /// <summary>The last one has gone.</summary>
+    public event Action? Ended;
+
+    /// <summary>Starts the burst and, if the style has a rate, what follows. Those that still fly go on.</summary>
+    public void Play()
+    {
+        (left, due) = (Style.Rate > 0 ? Style.Seconds : 0, 0);
+        Burst(Style.Burst);
+    }
+
+    public void Burst(int amount)
+    {
+        for (int i = 0; i < amount; i++) Start();
+    }
+
+    /// <summary>No new ones; those that fly live on.</summary>
+    public void Stop() => left = 0;
+
+    public void Clear() => (count, left) = (0, 0);
+
+    protected override void OnFirstRun()
+    {
+        if (PlaysOnStart) Play();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsPlaying) return;
+        float seconds = Time.Delta;
+        Move(seconds);
+        if (left > 0)
+        {
+            due += Style.Rate * Math.Min(seconds, left);
+            left -= seconds;
+            for (; due >= 1; due--) Start();
+        }
+        if (!IsPlaying) Ended?.Invoke();
+    }
+
+    void Start()
+    {
+        if (count == particles.Length) Array.Resize(ref particles, count * 2);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Style.Direction.Any()));
+        var random = RandomSource.Shared;
+        particles[count++] = new Particle
+        {
+            Picture = Style.Pictures[random.Range(0, Style.Pictures.Length)],
+            Color = Style.Colors[random.Range(0, Style.Colors.Length)],
+            Position = new Vector2(random.Range(-0.5f, 0.5f), random.Range(-0.5f, 0.5f)) * Style.Area,
+            Velocity = new Vector2(cos, sin) * Style.Speed.Any(),
+            Life = Style.Life.Any(),
+            Size = Style.Size.Any(),
+            Turn = Style.Turn.Any(),
+            Spin = Style.Spin.Any(),
+        };
+    }
+
+    void Move(float seconds)
+    {
+        var kept = MathF.Exp(-Style.Drag * seconds);
+        for (int i = count - 1; i >= 0; i--)
+        {
+            ref var it = ref particles[i];
+            it.Age += seconds;
+            if (it.Age >= it.Life)
+            {
+                it = particles[--count];
+                continue;
+            }
+            it.Velocity = it.Velocity * kept + Style.Pull * seconds;
+            it.Position += it.Velocity * seconds;
+            it.Turn += it.Spin * seconds;
+        }
+    }
+
+    public override void Draw(Painter painter)
+    {
+        if (count == 0) return;
+        var canvas = painter.Canvas;
+        if (!Node.HasRect) canvas.Scale(1 / Sprite.UnitsPerWorldUnit);
+        for (int i = 0; i < count; i++)
+        {
+            ref readonly var it = ref particles[i];
+            float at = it.Age / it.Life;
+            float size = it.Size * Style.SizeOverLife.At(at), alpha = Style.AlphaOverLife.At(at) * Alpha;
+            if (size <= 0 || alpha <= 0) continue;
+
+            var (width, height) = (it.Picture.Size.Width * size, it.Picture.Size.Height * size);
+            var paint = painter.Paint(it.Color.WithAlpha((byte)(it.Color.Alpha * Math.Min(alpha, 1))));
+            if (Style.Glows) paint.BlendMode = SKBlendMode.Plus;
+            canvas.Save();
+            canvas.Translate(it.Position.X, -it.Position.Y);
+            canvas.RotateDegrees(-it.Turn);
+            it.Picture.Draw(canvas, SKRect.Create(-width / 2, -height / 2, width, height), paint);
+            canvas.Restore();
+            paint.BlendMode = SKBlendMode.SrcOver;
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Tavolix.Board;
+
+/// <summary>How many orders of its visit a customer has placed.</summary>
+public sealed class CharacterDeliveryStepHandler(Label text) : IHandleDeliveryStep
+{
+    public void SetStep(int currentStep, int totalSteps) => text.Text = $"{currentStep}/{totalSteps}";
+}
+
+/// <summary>How long a character will still wait.</summary>
+public sealed class CharacterDeliveryTimeHandler(ProcessBar processBar, Label text) : IHandleDeliveryTime
+{
+    int shownSeconds = -1;
+
+    public float MaxTime { get; private set; }
+    public float CurrentTime { get; private set; }
+
+    public void SetMaxTime(float maxTime) => MaxTime = maxTime;
+
+    public void SetTime(float time)
+    {
+        CurrentTime = Math.Clamp(time, 0, MaxTime);
+        processBar.SetProcess(CurrentTime / MaxTime);
+        // Called each frame, while the text changes once a second.
+        int seconds = (int)CurrentTime;
+        if (seconds == shownSeconds) return;
+        shownSeconds = seconds;
+        text.Text = $"{seconds / 60:00}:{seconds % 60:00}";
+    }
+}
+
+/// <summary>A bar whose filling stays at the empty end as it shrinks.</summary>
+public sealed class ProcessBar : Component
+{
+    public Node MinPosition { get; set; } = null!;
+    public Node MaxPosition { get; set; } = null!;
+    public Node MainProcess { get; set; } = null!;
+
+    public void SetProcess(float process)
+    {
+        float part = Math.Clamp(process, 0, 1);
+        var (empty, full) = (MinPosition.LocalPosition, MaxPosition.LocalPosition);
+        MainProcess.LocalPosition = empty + part / 2 * (full - empty);
+        MainProcess.LocalScale = new Vector3(part, 1, 1);
+    }
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tavolix.Board;
+
+/// <summary>Who comes to the counter. Places are units of a hundred canvas units from the middle of the counter's edge.</summary>
+static class People
+{
+    public static readonly string[] Customers = ["CustomerBear", "CustomerRabbit", "CustomerCat", "CustomerPanda"];
+    public static readonly string[] Shippers = ["ShipperDog", "ShipperDuck"];
+
+    static readonly SKColor ink = new(0x4a, 0x1f, 0x12);
+
+    [Template("CustomerBear")] static Node Bear() => Customer("bear", 2);
+    [Template("CustomerRabbit")] static Node Rabbit() => Customer("rabbit", 3);
+    [Template("CustomerCat")] static Node Cat() => Customer("cat", 2);
+    [Template("CustomerPanda")] static Node Panda() => Customer("panda", 3);
+    [Template("ShipperDog")] static Node Dog() => Shipper("shipper-dog");
+    [Template("ShipperDuck")] static Node Duck() => Shipper("shipper-duck");
+
+    static Node Customer(string figure, int steps)
+    {
+        var (place, person) = Person(figure);
+        var customer = person.Add<Customer>();
+        customer.MaxStepCount = steps;
+        customer.CustomerGraphicController = person.Add<CustomerGraphicController>();
+        customer.CustomerMovementController = person.Add<CustomerMovementController>();
+        Equip(customer, customer.CustomerGraphicController, customer.CustomerMovementController, figure, orders: 1);
+        var step = Text(customer.CustomerGraphicController.BubbleGroup.Foot, "Step", new Vector2(-2.05f, 0), 30);
+        customer.HandleDeliveryStep = new CharacterDeliveryStepHandler(step);
+        return place;
+    }
+
+    static Node Shipper(string figure)
+    {
+        var (place, person) = Person(figure);
+        var shipper = person.Add<Shipper>();
+        shipper.ShipperGraphicController = person.Add<ShipperGraphicController>();
+        shipper.ShipperMovementController = person.Add<ShipperMovementController>();
+        Equip(shipper, shipper.ShipperGraphicController, shipper.ShipperMovementController, figure, orders: 3);
+        return place;
+    }
+
+    /// <summary>The place at the counter, and the person who is not yet there.</summary>
+    static (Node Place, Node Person) Person(string figure)
+    {
+        var place = new Node(figure);
+        var person = new Node("Person", place) { IsActive = false };
+        var canvas = person.Add<Canvas>();
+        canvas.SortingOrder = Street.People;
+        return (place, person);
+    }
+
+    static void Equip(DeliveryCharacter character, CharacterGraphicController graphic, CharacterMovementController movement, string figure, int orders)
+    {
+        var person = character.Node;
+        movement.PositionTransform1 = new Node("Outside", person.Parent);
+        movement.PositionTransform1.Add<OutsideWindow>();
+        movement.PositionTransform2 = new Node("Waiting", person.Parent) { LocalPosition = new Vector3(-2.7f, -0.1f, 0) };
+
+        graphic.GraphicGroup = new Node("Graphic", person);
+        graphic.MainGraphic = new Node("Body", graphic.GraphicGroup);
+        graphic.SkeletonPlayer = graphic.MainGraphic.Add<Puppet>();
+        graphic.SkeletonPlayer.Figure = figure;
+        character.TakeDeliveryTransform = new Node("TakeDelivery", person) { LocalPosition = new Vector3(0, 0.7f, 0) };
+        AddBubble(character, graphic, orders);
+    }
+
+    static void AddBubble(DeliveryCharacter character, CharacterGraphicController graphic, int orders)
+    {
+        // It pops out of the speaker's mouth, where its tail points to.
+        var node = new Node("Bubble", graphic.GraphicGroup) { LocalPosition = new Vector3(1.3f, 1.2f, 0), IsActive = false };
+        var bubble = graphic.BubbleGroup = node.Add<OrderBubble>();
+        bubble.Paper = new Node("Paper", node) { LocalPosition = new Vector3(2.2f, 0.9f, 0) };
+        bubble.Paper.Add<Sprite>().Picture = Picture("board/order-bubble");
+
+        bubble.Orders = new Node("Orders", node) { LocalPosition = new Vector3(2.25f, 1.05f, 0), LocalScale = new Vector3(0.88f) };
+        character.OrderSlot = [.. Enumerable.Range(0, orders).Select(_ => Slot(bubble.Orders))];
+
+        bubble.Foot = new Node("Foot", node) { LocalPosition = new Vector3(2.3f, -0.25f, 0) };
+        var (bar, time) = TimeBar(bubble.Foot);
+        character.HandleDeliveryTime = new CharacterDeliveryTimeHandler(bar, time);
+        character.SkipCharacterButton = SkipButton(bubble.Foot);
+    }
+
+    static OrderSlot Slot(Node row)
+    {
+        var slot = new Node("Order", row).Add<OrderSlot>();
+        slot.SkewerRenderer = Sprite(slot.Node, "Skewer", null, Vector2.Zero, 0.5f);
+        slot.SpicyGroup = Sprite(slot.Node, "Spicy", "board/chilli", new Vector2(-0.42f, -0.5f), 0.62f).Node;
+        slot.CompleteGroup = new Node("Complete", slot.Node) { LocalPosition = new Vector3(0.4f, -0.5f, 0) };
+        Sprite(slot.CompleteGroup, "Tick", "board/tick", Vector2.Zero, 0.8f);
+        return slot;
+    }
+
+    static (ProcessBar Bar, Label Time) TimeBar(Node foot)
+    {
+        const float width = 3.3f, height = 0.34f;
+        var bar = new Node("Time", foot).Add<ProcessBar>();
+        Shape(bar.Node, "Well", width + 0.1f, height + 0.1f, new ShapeStyle
+        {
+            Form = new RoundForm(22), Top = new(0x47, 0x29, 0x5c), Bottom = new(0x47, 0x29, 0x5c), Outline = ink, OutlineWidth = 7,
+        });
+        // The filling is cut off by the round well, so its own end may be straight.
+        var room = Rect(bar.Node, "Room", width, height);
+        room.Add<Clip>().Radius = 17;
+        bar.MinPosition = new Node("Min", room) { LocalPosition = new Vector3(-width * 50, 0, 0) };
+        bar.MaxPosition = new Node("Max", room) { LocalPosition = new Vector3(width * 50, 0, 0) };
+        bar.MainProcess = new Node("Fill", room);
+        bar.MainProcess.Rect.Size = new Vector2(width, height) * 100;
+        var fill = bar.MainProcess.Add<Shape>();
+        fill.Style = new ShapeStyle { Form = new RoundForm(0), Top = new(0x9b, 0xe1, 0x5a), Bottom = new(0x3f, 0xa5, 0x35) };
+        fill.BlocksPointer = false;
+        var time = Text(bar.Node, "Text", Vector2.Zero, 34);
+        return (bar, time);
+    }
+
+    static SkipCharacterButton SkipButton(Node foot)
+    {
+        var button = new Node("Skip", foot) { LocalPosition = new Vector3(2.05f, 0, 0) }.Add<SkipCharacterButton>();
+        button.ClickCollider = Sprite(button.Node, "Face", "icons/close", Vector2.Zero, 0.6f);
+        return button;
+    }
+
+    static Picture Picture(string name) => World.Current.Assets.Picture(name);
+
+    static Sprite Sprite(Node parent, string name, string? picture, Vector2 at, float scale)
+    {
+        var sprite = new Node(name, parent) { LocalPosition = new Vector3(at, 0), LocalScale = new Vector3(scale) }.Add<Sprite>();
+        sprite.BlocksPointer = false;
+        if (picture is not null) sprite.Picture = Picture(picture);
+        return sprite;
+    }
+
+    /// <summary>A rectangle in picture units below nodes whose unit is a hundred of them.</summary>
+    static Node Rect(Node parent, string name, float width, float height)
+    {
+        var node = new Node(name, parent) { LocalScale = new Vector3(1 / Engine.Sprite.UnitsPerWorldUnit) };
+        node.Rect.Size = new Vector2(width, height) * Engine.Sprite.UnitsPerWorldUnit;
+        return node;
+    }
+
+    static void Shape(Node parent, string name, float width, float height, ShapeStyle style)
+    {
+        var shape = Rect(parent, name, width, height).Add<Shape>();
+        (shape.Style, shape.BlocksPointer) = (style, false);
+    }
+
+    static Label Text(Node parent, string name, Vector2 at, float size)
+    {
+        var node = Rect(parent, name, 2, 0.6f);
+        node.LocalPosition = new Vector3(at, 0);
+        var label = node.Add<Label>();
+        label.Style = new TextStyle { Size = size, Outline = ink };
+        return label;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Tavolix.Board;
+
+// Orders are made from what the player can reach soon.
+public sealed partial class DeliveryManager
+{
+    PoolBuffer places = new(512);
+
+    /// <summary>Kinds of which a set lies open or nearly so; how deep it looks depends on chance and on the sets delivered.</summary>
+    public int TryRequestOrder(int maxOrder, OrderData[] orders)
+    {
+        int resolved = GamePlayManager.Instance.SkewerCurrentResolveAmount.Value;
+        int deepest = RandomSource.Shared.Range(0, 100) < resolved ? 1 : 0;
+        int count = RequestOrder(deepest, maxOrder, orders);
+        return count > 0 ? count : TryRequestFullOrder(maxOrder, orders);
+    }
+
+    /// <summary>Any kind of which a set is left.</summary>
+    public int TryRequestFullOrder(int maxOrder, OrderData[] orders) => RequestOrder(int.MaxValue, maxOrder, orders);
+
+    int RequestOrder(int deepest, int maxOrder, OrderData[] orders)
+    {
+        Span<int> available = stackalloc int[GameStaticData.MaxSkewerIndex];
+        int count = CollectAvailableSkewers(deepest, available);
+        ShuffleAvailableSkewers(available[..count]);
+        return CreateOrders(maxOrder, orders, available[..count]);
+    }
+
+    int CollectAvailableSkewers(int deepest, Span<int> available)
+    {
+        Span<IndexTriple> kinds = stackalloc IndexTriple[GameStaticData.MaxSkewerIndex];
+        int places = GamePlayManager.Instance.CurrentLevel!.GetAllSkewersNonAlloc(ref this.places), count = 0;
+        for (int i = 0; i < places && this.places.Holder[i].Depth <= deepest; i++)
+        {
+            int id = this.places.Id[i];
+            if (!IsValidSkewerId(id) || kinds[id].IsFull) continue;
+            kinds[id].Add(i);
+            if (kinds[id].IsFull) available[count++] = id;
+        }
+        return count;
+    }
+
+    static bool IsValidSkewerId(int id) => id is >= 0 and < GameStaticData.SpecialSkewerIndex;
+
+    static void ShuffleAvailableSkewers(Span<int> available)
+    {
+        for (int i = 0; i < available.Length; i++)
+        {
+            int j = GameStaticData.Random.Next(i, available.Length);
+            (available[i], available[j]) = (available[j], available[i]);
+        }
+    }
+
+    static int CreateOrders(int maxOrder, OrderData[] orders, ReadOnlySpan<int> available)
+    {
+        int count = Math.Min(maxOrder, available.Length);
+        bool hasSpicyGrill = GamePlayManager.Instance.CurrentLevel!.ActiveGrillSpicy;
+        for (int i = 0; i < count; i++)
+            orders[i] = new OrderData { IsSpicy = GameStaticData.Random.Next(0, 2) == 0 && hasSpicyGrill, SkewerID = available[i] };
+        return count;
+    }
+}

@@ -1,0 +1,136 @@
+namespace Tavolix.Board;
+
+/// <summary>
+/// Decides where a set goes that leaves the board: to the character who waits for it, else onto a plate that leaves. It counts
+/// the sets, and calls the next shipper or customer when the level says so.
+/// </summary>
+public sealed partial class DeliveryManager : Singleton<DeliveryManager>
+{
+    const int DeliveryQuest = 5, MaxShipperOrders = 3;
+
+    public List<DeliveryMotion> DeliveryDisk { get; } = [];
+    public List<DeliveryMotion> DeliveryBox { get; } = [];
+    public List<DeliveryMotion> DeliveryPack { get; } = [];
+    public List<DeliveryMotion> SpecialDeliveryBox { get; } = [];
+    /// <summary>Where a plate goes that nobody waits for.</summary>
+    public Node EndDiskPosition { get; private set; } = null!;
+    public Shipper[] Shipper { get; private set; } = [];
+    public Customer[] Customer { get; private set; } = [];
+    public IDeliveryCharacter? CurrentDeliveryCharacter { get; private set; }
+
+    int currentDiskIndex, currentBoxIndex, currentPackIndex, currentSpecialBoxIndex, currentShipperIndex, currentCustomerIndex;
+    Node counter = null!;
+    Particles sparkle = null!;
+
+    public bool IsCharacterDeliveryComplete => CurrentDeliveryCharacter is null or { IsCompleteAllOrders: true } or { IsSkipOrder: true };
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Instance != this) return;
+        counter = new Node("Counter", Node);
+        counter.Add<AtCounter>();
+        EndDiskPosition = new Node("EndDiskPosition", counter) { LocalPosition = new(3.2f, 0.6f, 0) };
+        Customer = [.. People.Customers.Select(name => Invite<Customer>(name))];
+        Shipper = [.. People.Shippers.Select(name => Invite<Shipper>(name))];
+        sparkle = Template.Find("DeliverySparkle").Create<Particles>(Node);
+        GamePlayEvent.OnDelivery += Delivery;
+    }
+
+    protected override void OnDestroyed() => GamePlayEvent.OnDelivery -= Delivery;
+
+    T Invite<T>(string template) where T : DeliveryCharacter => Template.Find(template).Create(counter).GetInChildren<T>(alsoInactive: true)!;
+
+    // The win test runs while the set still flies, so whoever gets it has marked its order by then.
+    public void Delivery(DeliveryInfo deliveryInfo)
+    {
+        FindTargetToDelivery(deliveryInfo);
+        AfterDeliveryComplete();
+        GameGlobalEvent.OnCompleteOrder?.Invoke();
+        GameGlobalEvent.CheckWin?.Invoke();
+    }
+
+    public void FindTargetToDelivery(DeliveryInfo deliveryInfo)
+    {
+        if (!TryDeliveryByShipper(deliveryInfo)) NormalDelivery(deliveryInfo);
+    }
+
+    public bool TryDeliveryByShipper(DeliveryInfo deliveryInfo)
+    {
+        if (CurrentDeliveryCharacter is not { } character || !character.CanTakeDelivery(deliveryInfo)) return false;
+        GetDeliveryBehaviour(deliveryInfo)
+            .WithDeliveryInfo(deliveryInfo)
+            .WithEndPosition(character.TakeDeliveryTransform.Position)
+            .WithOnStart(character.OnTakeDeliveryBegin)
+            .WithOnComplete(character.OnTakeDeliveryEnd)
+            .Delivery();
+        return true;
+    }
+
+    public void NormalDelivery(DeliveryInfo deliveryInfo) =>
+        GetDeliveryBehaviour(deliveryInfo).WithDeliveryInfo(deliveryInfo).WithEndPosition(EndDiskPosition.Position).Delivery();
+
+    public IDeliveryBehaviour GetDeliveryBehaviour(DeliveryInfo deliveryInfo)
+    {
+        if (deliveryInfo.IsUsingBox) return Next(DeliveryBox, ref currentBoxIndex, "DeliveryBox");
+        if (deliveryInfo.IsUsingPack) return Next(DeliveryPack, ref currentPackIndex, "DeliveryPack");
+        if (deliveryInfo.IsUsingSpecialBox) return Next(SpecialDeliveryBox, ref currentSpecialBoxIndex, "SpecialDeliveryBox");
+        return Next(DeliveryDisk, ref currentDiskIndex, "DeliveryDisk");
+    }
+
+    /// <summary>In turn, but never one that is still on its way: if all are, there will be one more.</summary>
+    DeliveryMotion Next(List<DeliveryMotion> motions, ref int index, string template)
+    {
+        for (int i = 0; i < motions.Count; i++)
+        {
+            var motion = motions[(index + i) % motions.Count];
+            if (motion.IsInFlight) continue;
+            index = (index + i + 1) % motions.Count;
+            return motion;
+        }
+        var added = Template.Find(template).Create<DeliveryMotion>(Node);
+        added.Sparkle = sparkle;
+        motions.Add(added);
+        index = 0;
+        return added;
+    }
+
+    public void AfterDeliveryComplete()
+    {
+        var level = GamePlayManager.Instance.CurrentLevel!;
+        level.IncreaseSkewerResolveCount();
+        if (level.CanActivateShipper()) TryActivateShipper();
+        else if (level.CanActivateCustomer()) TryActivateCustomer();
+        QuestManager.Instance.AddQuestProgress(DeliveryQuest, 1);
+    }
+
+    public void TryActivateShipper()
+    {
+        if (CurrentDeliveryCharacter is null) Activate(Shipper, ref currentShipperIndex, GameStaticData.Random.Next(1, MaxShipperOrders + 1));
+    }
+
+    public void TryActivateCustomer()
+    {
+        if (CurrentDeliveryCharacter is null) Activate(Customer, ref currentCustomerIndex, 1);
+    }
+
+    void Activate(DeliveryCharacter[] characters, ref int index, int maxOrderCount)
+    {
+        var character = characters[index];
+        index = (index + 1) % characters.Length;
+        CurrentDeliveryCharacter = character;
+        character.TryActiveDeliveryCharacter(new RequestOrder(maxOrderCount), TryRequestOrder, CompleteOrder);
+    }
+
+    public void CompleteOrder() => CurrentDeliveryCharacter = null;
+
+    public void TrySkipDeliveryCharacter() => CurrentDeliveryCharacter?.SkipDeliveryCharacter();
+
+    /// <summary>For a board that is cleared away: what is still on its way must not touch the next one.</summary>
+    public void TrySkipDeliveryCharacterImmediately()
+    {
+        CurrentDeliveryCharacter?.SkipDeliveryCharacterImmediately();
+        foreach (var motions in (ReadOnlySpan<List<DeliveryMotion>>)[DeliveryDisk, DeliveryBox, DeliveryPack, SpecialDeliveryBox])
+            foreach (var motion in motions) motion.Abandon();
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace Tavolix.Board;
+
+/// <summary>
+/// Carries a set from where it was made to whoever gets it. Until it has ended, buttons that change the board wait. How the
+/// skewers get in is told by the kinds.
+/// </summary>
+public abstract class DeliveryMotion : CachedComponent, IDeliveryBehaviour
+{
+    const float FlightSeconds = 0.4f, SpicyDelay = 0.5f;
+
+    DeliveryInfo deliveryInfo;
+    Vector3 startPosition, endPosition;
+    Action<DeliveryInfo>? onDeliveryStart, onDeliveryComplete;
+    TweenHandle deliveryHandle;
+    int stackCount;
+    Action<float> OnDeliveryUpdateCache => field ??= OnDeliveryUpdate;
+    Action OnDeliveryEndCache => field ??= OnDeliveryEnd;
+
+    /// <summary>One seat for each skewer.</summary>
+    public Node[] SkewerPosition { get; set; } = [];
+    /// <summary>Which part of the way is done, along x and along y.</summary>
+    public Curve MoveCurveX { get; set; } = Curve.Linear;
+    public Curve MoveCurveY { get; set; } = Curve.Linear;
+    /// <summary>Played where it has landed.</summary>
+    public Particles Sparkle { get; set; } = null!;
+
+    public bool IsInFlight { get; private set; }
+    protected Skewer[] Skewers { get; private set; } = [];
+    protected float DelayTime { get; private set; }
+
+    public IDeliveryBehaviour WithDeliveryInfo(DeliveryInfo deliveryInfo)
+    {
+        this.deliveryInfo = deliveryInfo;
+        (DelayTime, Skewers, startPosition) = (deliveryInfo.IsSpicy ? SpicyDelay : 0, deliveryInfo.Skewers, deliveryInfo.StartPosition);
+        return this;
+    }
+
+    public IDeliveryBehaviour WithEndPosition(Vector3 end)
+    {
+        endPosition = end;
+        return this;
+    }
+
+    public IDeliveryBehaviour WithOnStart(Action<DeliveryInfo> onStart)
+    {
+        onDeliveryStart = onStart;
+        return this;
+    }
+
+    public IDeliveryBehaviour WithOnComplete(Action<DeliveryInfo> onComplete)
+    {
+        onDeliveryComplete = onComplete;
+        return this;
+    }
+
+    public IDeliveryBehaviour Delivery()
+    {
+        IsInFlight = true;
+        GamePlayEvent.StackBlockUserAction?.Invoke(ref stackCount);
+        CallOnce(ref onDeliveryStart);
+        Transform.Position = startPosition;
+        Node.IsActive = true;
+        TakeSkewers();
+        deliveryHandle.Cancel();
+        deliveryHandle = Tween.Run(0f, 1f, FlightSeconds, OnDeliveryUpdateCache, delay: DelayTime + SecondsToFill, onDone: OnDeliveryEndCache);
+        return this;
+    }
+
+    /// <summary>The board it came from has gone, and with it whoever waited for it.</summary>
+    public void Abandon()
+    {
+        if (!IsInFlight) return;
+        deliveryHandle.Cancel();
+        onDeliveryComplete = null;
+        End();
+    }
+
+    protected abstract float SecondsToFill { get; }
+    protected abstract void TakeSkewers();
+
+    protected override void OnDestroyed() => deliveryHandle.Cancel();
+
+    void OnDeliveryUpdate(float progress) => Transform.Position = new Vector3(
+        float.Lerp(startPosition.X, endPosition.X, Math.Clamp(MoveCurveX.At(progress), 0, 1)),
+        float.Lerp(startPosition.Y, endPosition.Y, Math.Clamp(MoveCurveY.At(progress), 0, 1)), 0);
+
+    void OnDeliveryEnd()
+    {
+        Sparkle.Node.Position = endPosition;
+        Sparkle.Play();
+        End();
+    }
+
+    void End()
+    {
+        IsInFlight = false;
+        GamePlayEvent.PopBlockUserAction?.Invoke(ref stackCount);
+        CallOnce(ref onDeliveryComplete);
+        Node.IsActive = false;
+        foreach (var skewer in Skewers)
+            if (!skewer.IsMissing()) skewer.SkewerMovementController.Transform.Destroy();
+        Skewers = [];
+    }
+
+    // Forgotten first: what is called may start the next delivery.
+    void CallOnce(ref Action<DeliveryInfo>? callback)
+    {
+        var once = callback;
+        callback = null;
+        once?.Invoke(deliveryInfo);
+    }
+}

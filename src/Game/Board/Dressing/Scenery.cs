@@ -1,0 +1,77 @@
+using SkiaSharp;
+
+namespace Tavolix.Board;
+
+/// <summary>
+/// A strip of the street, as wide as the window. Heights are units of the canvas, down from the counter's edge.
+/// </summary>
+/// <param name="Top">From the window's top unless set.</param>
+/// <param name="Bottom">To the window's bottom unless set.</param>
+/// <param name="Repeats">Side by side, and below each other if there is room; else stretched over the whole strip.</param>
+public readonly record struct Strip(Picture Picture, float? Top, float? Bottom, bool Repeats = true);
+
+/// <summary>What stands still behind the board. It is painted once for a window's size and then shown as one picture.</summary>
+public sealed class Scenery : Graphic
+{
+    SKImage? painted;
+    SKPointI place;
+    SKSizeI window;
+
+    public Scenery() => BlocksPointer = false;
+
+    public Strip[] Strips { get; set; } = [];
+
+    public override void Draw(Painter painter)
+    {
+        var screen = World.Current.Screen;
+        var size = new SKSizeI(screen.Width, screen.Height);
+        if (painted is null || size != window) Paint(size);
+        painter.Canvas.ResetMatrix();
+        painter.Canvas.DrawImage(painted, place.X, place.Y, SKSamplingOptions.Default, painter.Paint(Color));
+    }
+
+    protected override void OnDestroyed() => painted?.Dispose();
+
+    void Paint(SKSizeI size)
+    {
+        painted?.Dispose();
+        window = size;
+        var whole = SKRectI.Empty;
+        foreach (var strip in Strips) whole = whole.IsEmpty ? SKRectI.Ceiling(Area(strip)) : SKRectI.Union(whole, SKRectI.Ceiling(Area(strip)));
+        whole.Intersect(new SKRectI(0, 0, size.Width, size.Height));
+        place = whole.Location;
+
+        using var surface = SKSurface.Create(new SKImageInfo(whole.Width, whole.Height));
+        surface.Canvas.Translate(-place.X, -place.Y);
+        foreach (var strip in Strips) Paint(surface.Canvas, strip);
+        painted = surface.Snapshot();
+    }
+
+    SKRect Area(in Strip strip)
+    {
+        float counter = StreetFrame.Counter, unit = StreetFrame.Unit;
+        return new SKRect(0, strip.Top is { } top ? counter + top * unit : 0,
+            window.Width, strip.Bottom is { } bottom ? counter + bottom * unit : window.Height);
+    }
+
+    void Paint(SKCanvas canvas, in Strip strip)
+    {
+        var area = Area(strip);
+        if (!strip.Repeats)
+        {
+            strip.Picture.Draw(canvas, area);
+            return;
+        }
+        canvas.Save();
+        canvas.ClipRect(area);
+        // One tile stands in the middle; whole pixels keep the joints closed.
+        float unit = StreetFrame.Unit;
+        float width = MathF.Round(strip.Picture.Size.Width * unit), height = MathF.Round(strip.Picture.Size.Height * unit);
+        float first = MathF.Round((window.Width - width) / 2);
+        while (first > 0) first -= width;
+        for (float y = MathF.Round(area.Top); y < area.Bottom; y += height)
+            for (float x = first; x < area.Right; x += width)
+                strip.Picture.Draw(canvas, SKRect.Create(x, y, width, height));
+        canvas.Restore();
+    }
+}

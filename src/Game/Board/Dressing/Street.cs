@@ -1,0 +1,102 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tavolix.Board;
+
+/// <summary>
+/// The evening street behind the board, from back to front: what stands still, the lamps, the people (who take their place
+/// at the counter), the table that the grills stand on, and the counter's edge.
+/// </summary>
+public static class Street
+{
+    /// <summary>Sorting orders. The board's own pieces begin at 0.</summary>
+    public const int Back = -100, Air = -95, LampString = -90, People = -80, Bubble = -70, Table = -60, Embers = -55, Focus = -50;
+
+    [Template("Street")]
+    static GameBackground Build()
+    {
+        var street = new Node("Street");
+        Add<Scenery>(street, "Back", Back).Strips =
+        [
+            new(Picture("sky"), -830, 370),
+            new(Picture("skyline"), -470, -10),
+            new(Picture("stalls"), -280, 80),
+        ];
+        Add<Scenery>(street, "Table", Table).Strips =
+        [
+            new(Picture("table"), 70, null),
+            new(Picture("table-shade"), 70, null, Repeats: false),
+            new(Picture("counter"), 0, 130),
+        ];
+
+        var counter = new Node("Counter", street);
+        counter.Add<AtCounter>();
+        var lamps = Add<Lamps>(counter, "Lamps", LampString);
+        (lamps.String, lamps.Glow) = (Picture("lamps"), Picture("lamp-glow"));
+        lamps.Node.LocalPosition = new Vector3(0, 3.6f, 0);
+        AddSteam(counter, -3.9f);
+        AddSteam(counter, 4.2f);
+        AddEmbers(counter);
+
+        var veil = Add<Flood>(street, "Focus", Focus);
+        veil.Color = new SKColor(0x1b, 0x0c, 0x22, 0);
+        var background = street.Add<GameBackground>();
+        background.FocusBackground = veil;
+        background.LevelPosition = Anchor(counter, "LevelPosition", 4.7f);
+        background.SkewerPosition = Anchor(counter, "SkewerPosition", 3.7f);
+        return background;
+    }
+
+    static Picture Picture(string name) => World.Current.Assets.Picture($"street/{name}");
+
+    static T Add<T>(Node parent, string name, int order) where T : Graphic, new()
+    {
+        var graphic = new Node(name, parent).Add<T>();
+        graphic.SortingOrder = order;
+        return graphic;
+    }
+
+    static Node Anchor(Node counter, string name, float height) => new(name, counter) { LocalPosition = new Vector3(0, height, 0) };
+
+    static void AddSteam(Node counter, float x)
+    {
+        var steam = Add<Particles>(counter, "Steam", Air);
+        steam.Node.LocalPosition = new Vector3(x, 0.9f, 0);
+        steam.PlaysOnStart = true;
+        steam.Style = new ParticleStyle
+        {
+            Pictures = [World.Current.Assets.Picture("effects/steam")],
+            Rate = 0.6f,
+            Area = new Vector2(120, 0),
+            Life = (3.5f, 5),
+            Speed = (45, 70),
+            Direction = (80, 100),
+            Size = (0.7f, 1.1f),
+            Turn = (-8, 8),
+            Spin = (-4, 4),
+            SizeOverLife = Curve.Of((0, 0.5f), (1, 1.4f)),
+            AlphaOverLife = Curve.Of((0, 0), (0.3f, 0.4f), (1, 0)),
+        };
+    }
+
+    static void AddEmbers(Node counter)
+    {
+        var embers = Add<Particles>(counter, "Embers", Embers);
+        embers.Node.LocalPosition = new Vector3(0, -9, 0);
+        embers.PlaysOnStart = true;
+        embers.Style = new ParticleStyle
+        {
+            Pictures = [World.Current.Assets.Picture("effects/spark")],
+            Rate = 1.6f,
+            Area = new Vector2(1000, 900),
+            Life = (3, 5),
+            Speed = (40, 90),
+            Direction = (70, 110),
+            Pull = new Vector2(6, 10),
+            Size = (0.25f, 0.5f),
+            AlphaOverLife = Curve.Of((0, 0), (0.2f, 0.9f), (0.6f, 0.6f), (1, 0)),
+            Colors = [new SKColor(0xff, 0xc0, 0x60), new SKColor(0xff, 0x8a, 0x3c)],
+            Glows = true,
+        };
+    }
+}
