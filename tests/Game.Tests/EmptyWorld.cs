@@ -13,10 +13,11 @@ sealed class EmptyWorld : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
 
-    public EmptyWorld()
+    /// <param name="device">Stands in for the device's clock.</param>
+    public EmptyWorld(TimeProvider? device = null)
     {
         File.WriteAllText(Path.Combine(folder, PictureIndex.FileName), PictureIndex.Empty.ToJson());
-        World = new World(new WorldOptions(new BlindScreen(), folder, folder));
+        World = new World(new WorldOptions(new BlindScreen(), folder, folder) { DeviceClock = device ?? TimeProvider.System });
         Run = new Driver(World);
         Log.Written += Note;
     }

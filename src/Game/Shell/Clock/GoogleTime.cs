@@ -6,6 +6,8 @@ namespace Tavolix.Shell;
 public static class GoogleTime
 {
     const int Length = 48, StratumAt = 1, OriginAt = 24, TransmitAt = 40;
+    /// <summary>Nobody can have played earlier.</summary>
+    const int FirstYear = 2025;
     const byte Client = 3, Server = 4, Version = 3 << 3;
 
     static readonly DateTime epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -13,18 +15,14 @@ public static class GoogleTime
     /// <summary>Seconds are counted in 32 bits; after the first 136 years the count starts again.</summary>
     static readonly DateTime secondEpoch = epoch.AddSeconds(1L << 32);
 
-    public static string Host { get; set; } = "pool.ntp.org";
-    public static int Port { get; set; } = 123;
-    public static TimeSpan Limit { get; set; } = TimeSpan.FromSeconds(4);
-
     /// <summary>Fails when no server is found, when none answers in time, and when the answer is none to this question.</summary>
-    public static async Task<DateTime> GetUtcTime()
+    public static async Task<DateTime> GetUtcTime(string host, int port, TimeSpan limit)
     {
         var request = new byte[Length];
         request[0] = Version | Client;
         // The server sends this back, by which its answer is known. It need not be a time.
         Random.Shared.NextBytes(request.AsSpan(TransmitAt, 8));
-        return Read(await Udp.Ask(Host, Port, request, Limit), request.AsSpan(TransmitAt, 8));
+        return Read(await Udp.Ask(host, port, request, limit), request.AsSpan(TransmitAt, 8));
     }
 
     static DateTime Read(ReadOnlySpan<byte> reply, ReadOnlySpan<byte> question)
@@ -36,7 +34,7 @@ public static class GoogleTime
 
         uint seconds = BinaryPrimitives.ReadUInt32BigEndian(reply[TransmitAt..]);
         uint fraction = BinaryPrimitives.ReadUInt32BigEndian(reply[(TransmitAt + 4)..]);
-        var start = seconds >> 31 == 1 ? epoch : secondEpoch;
-        return start.AddMilliseconds(seconds * 1000L + ((fraction * 1000L) >> 32));
+        var time = (seconds >> 31 == 1 ? epoch : secondEpoch).AddMilliseconds(seconds * 1000L + ((fraction * 1000L) >> 32));
+        return seconds != 0 && time.Year >= FirstYear ? time : throw new InvalidDataException("The time server told no time");
     }
 }

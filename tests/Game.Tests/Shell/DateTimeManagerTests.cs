@@ -1,0 +1,69 @@
+using System.Globalization;
+using Tavolix.PlayerState;
+
+namespace Tavolix.Shell;
+
+public class DateTimeManagerTests
+{
+    static readonly DateTime trusted = new(2026, 5, 4, 0, 10, 0, DateTimeKind.Utc);
+
+    [Fact]
+    public void ATrustedTimeRunsOnWhateverTheDeviceSays()
+    {
+        var device = new DeviceClock(trusted.AddYears(-1));
+        using var world = new EmptyWorld(device);
+        Assert.Equal(device.GetUtcNow(), DateTimeManager.UtcNow);
+
+        DateTimeManager.SyncWithServer(trusted);
+        device.Passed = TimeSpan.FromSeconds(10);
+        device.Turned = TimeSpan.FromDays(3);
+        DateTimeManager.SyncWithServer(trusted.AddYears(1));
+        DateTimeManager.SyncWithLocal(trusted.AddYears(2));
+        Assert.Equal(trusted.AddSeconds(10), DateTimeManager.UtcNow, TimeSpan.FromMilliseconds(1));
+    }
+
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("05/03/2026 23:50:00", 1)]
+    [InlineData("05/04/2026 00:05:00", 0)]
+    [InlineData("04/30/2026 12:00:00", 4)]
+    public void MidnightsSinceTheLastLaunchAreCounted(string lastLaunch, int days)
+    {
+        using var world = new EmptyWorld();
+        var save = GamePersistentDataSave.Instance;
+        (save.LastOpenAppTime, save.OpenAppTime) = (lastLaunch, lastLaunch);
+        DateTimeManager.SyncWithServer(trusted);
+        Assert.Equal(days, DateTimeManager.DayOffline);
+    }
+
+    [Fact]
+    public void WithoutAnAnswerTheDevicesTimeHasToDo()
+    {
+        using var world = new EmptyWorld();
+        var waiting = DateTimeManager.TrySyncWithServerAsync();
+        world.Run.Seconds(5.1);
+        Assert.True(DateTimeManager.IsLocalSynced);
+        world.Run.Seconds(19.8);
+        Assert.False(waiting.IsCompleted);
+        world.Run.Seconds(0.3);
+        Assert.True(waiting.IsCompleted);
+        Assert.False(DateTimeManager.IsSynced);
+    }
+
+    [Fact]
+    public void ALoginsTimeReadsTheSameInEveryCountry()
+    {
+        var before = CultureInfo.CurrentCulture;
+        var dayFirst = new CultureInfo("") { DateTimeFormat = { ShortDatePattern = "dd/MM/yyyy" } };
+        CultureInfo.CurrentCulture = dayFirst;
+        try
+        {
+            using var world = new EmptyWorld();
+            DateTimeManager.SyncWithServerUtcString("no time");
+            Assert.False(DateTimeManager.IsSynced);
+            DateTimeManager.SyncWithServerUtcString("05/04/2026 00:10:00");
+            Assert.Equal(trusted, DateTimeManager.ServerTimeAtSync);
+        }
+        finally { CultureInfo.CurrentCulture = before; }
+    }
+}
