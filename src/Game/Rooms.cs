@@ -3,4 +3,3 @@ namespace Tavolix.Events { }
 namespace Tavolix.Server { }
 namespace Tavolix.Teams { }
 namespace Tavolix.UiLevel { }
-namespace Tavolix.UiMenus { }

@@ -11,9 +11,14 @@ public sealed class FontChain
     readonly Lazy<FontFace> main;
 
     /// <param name="file">A file of the fonts folder beside the program.</param>
-    public FontChain(string file) =>
+    public FontChain(string file)
+    {
+        Name = Path.GetFileNameWithoutExtension(file);
         main = new(() => new FontFace(SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", file))
             ?? throw new FileNotFoundException($"No font to read in fonts/{file}")));
+    }
+
+    public string Name { get; }
 
     /// <summary>The face of titles, buttons and counters.</summary>
     public static FontChain Heavy { get; } = new("OpenSans-ExtraBold.ttf");

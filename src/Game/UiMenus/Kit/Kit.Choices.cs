@@ -1,0 +1,65 @@
+namespace Tavolix.UiMenus;
+
+public static partial class Kit
+{
+    /// <summary>One of several pages. Give all the same group.</summary>
+    public static Toggle Tab(Place parent, ToggleGroup group, int textId, float width = 260, float height = 110) =>
+        Tab(parent, group, width, height, (it, style) => Text(it, textId, style));
+
+    public static Toggle Tab(Place parent, ToggleGroup group, string text, float width = 260, float height = 110) =>
+        Tab(parent, group, width, height, (it, style) => Text(it, text, style));
+
+    /// <summary>On or off.</summary>
+    public static Toggle Switch(Place parent)
+    {
+        const float width = 190, height = 96;
+        var toggle = Put(parent, width, height, new Toggle());
+        toggle.Add<Backdrop>().Color = SkiaSharp.SKColors.Transparent;
+        toggle.OnLook = Half(Look.Go, "tick", 1);
+        toggle.OffLook = Half(Look.Off, "cross", -1);
+        return toggle;
+
+        Node Half(ShapeStyle style, string icon, int side)
+        {
+            var track = Body(toggle, width, height, style.ForHeight(height) with { Form = Form.Capsule, Depth = 0, Shine = default });
+            Icon(track, icon, 48).At(-side * 42, 0);
+            Body(track, 84, 84, Look.Quiet.ForHeight(84) with { Form = Form.Capsule }).At(side * (width - 92) / 2, 0);
+            return track.Node;
+        }
+    }
+
+    /// <summary>One line that the player writes.</summary>
+    public static TextInput Input(Place parent, float width, int hintId, int limit, float height = 110) =>
+        Input(parent, width, height, limit, it => Text(it, hintId, Look.SmallText));
+
+    public static TextInput Input(Place parent, float width, string hint, int limit, float height = 110) =>
+        Input(parent, width, height, limit, it => Text(it, hint, Look.SmallText));
+
+    static TextInput Input(Place parent, float width, float height, int limit, Func<Node, Label> writeHint)
+    {
+        var field = Body(parent, width, height, Look.Item with { Shadow = default, Form = new RoundForm(height * 0.36f) }, blocksPointer: true);
+        var room = Area(field, width, height).Fill(new Edges(36, 0));
+        room.Add<Clip>();
+        var text = Text(room, "", Look.Text).Literal().Align(HorizontalAlign.Left).Size(4000, height).Left(0);
+        var caret = Put(room, 5, height * 0.5f, new Backdrop { Color = Look.Outline, BlocksPointer = false }).Left(0);
+        var input = new TextInput { Label = text, Placeholder = writeHint(room).Align(HorizontalAlign.Left).Fill(), Caret = caret.Node, Limit = limit };
+        field.Node.Add(input);
+        return input;
+    }
+
+    static Toggle Tab(Place parent, ToggleGroup group, float width, float height, Func<Shape, TextStyle, Label> write)
+    {
+        var toggle = Put(parent, width, height, new Toggle { Group = group });
+        toggle.Add<Backdrop>().Color = SkiaSharp.SKColors.Transparent;
+        toggle.OnLook = Face(Look.Reward, Look.Number);
+        toggle.OffLook = Face(Look.Quiet, Look.Text with { Size = Look.Number.Size - 4 });
+        return toggle;
+
+        Node Face(ShapeStyle style, TextStyle letters)
+        {
+            var face = Body(toggle, width, height, style.ForHeight(height));
+            write(face, letters).Fill(new Edges(20, 0, 20, 8));
+            return face.Node;
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace Tavolix.UiMenus;
+
+public static partial class Kit
+{
+    /// <summary>How much of something the player has: icon, amount, and a plus when more can be got.</summary>
+    public static Shape Chip(Place parent, string icon, string amount = "", bool plus = false, float width = 260)
+    {
+        const float height = 76;
+        var chip = Body(parent, width, height, Look.DarkWell with { Shadow = Look.Panel.Shadow });
+        Icon(chip, icon, 92).Left(-34, 2);
+        Text(chip, amount, Look.Number).Fill(new Edges(60, 0, plus ? 52 : 24, 0));
+        if (!plus) return chip;
+        // The finger finds more than the eye sees.
+        chip.BlocksPointer = true;
+        var button = BareButton(chip, Look.Go with { Form = Form.Capsule }, 62, 62).Right(-22);
+        Icon(button, "plus", 40).At(0, 3);
+        return chip;
+    }
+
+    /// <summary>A count or a call on the upper right corner of a piece.</summary>
+    public static Shape Badge(Place piece, string text = "!", ShapeStyle? style = null)
+    {
+        const float size = 54;
+        var badge = Body(piece, size, size, (style ?? Look.Warning).ForHeight(size) with { Form = Form.Capsule, Depth = 0, Shine = default }).TopRight(-14, -16);
+        Text(badge, text, Look.Small).Fill(new Edges(4, 0, 4, 2));
+        return badge;
+    }
+
+    /// <summary>How far something is. Its Value runs from 0 to 1, or to MaxValue.</summary>
+    public static Slider Bar(Place parent, float width, float height = 44, ShapeStyle? filling = null)
+    {
+        var bar = Put(parent, width, height, new Slider());
+        filling = (filling ?? Look.Go).ForHeight(height) with { Form = Form.Capsule, Outline = default, Shadow = default, Depth = height * 0.1f };
+        bar.SetStyle(Look.DarkWell, filling, 6);
+        return bar;
+    }
+
+    /// <summary>Something to win, with how much of it.</summary>
+    public static Shape Tile(Place parent, string icon, string amount, float size = 180)
+    {
+        var tile = ListItem(parent, size, size);
+        Icon(tile, icon, size * 0.62f).At(0, size * 0.08f);
+        Text(tile, amount, Look.Number with { Size = size * 0.25f }).Size(size - 20, size * 0.34f).Bottom(size * 0.01f);
+        return tile;
+    }
+
+    /// <summary>A word or a time on a dark capsule, as wide as it needs.</summary>
+    public static Shape Note(Place parent, string text, ShapeStyle? style = null)
+    {
+        const float height = 46;
+        style = style is null ? Look.DarkWell : style.ForHeight(height) with { Form = Form.Capsule, Depth = 0, Shine = default, Shadow = default };
+        var note = Body(parent, 130, height, style);
+        Text(note, text, Look.Small with { Size = 30 }).Fill(new Edges(14, 0, 14, 2));
+        return note;
+    }
+}

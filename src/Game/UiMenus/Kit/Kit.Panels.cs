@@ -1,0 +1,54 @@
+namespace Tavolix.UiMenus;
+
+public static partial class Kit
+{
+    const float RibbonHeight = 140;
+
+    /// <summary>The cream card that a window is. A title hangs on a ribbon over its upper edge, 70 units into the card.</summary>
+    public static Shape Card(Place parent, float width, float height) => Body(parent, width, height, Look.Panel, blocksPointer: true).Named("Card");
+    public static Shape Card(Place parent, float width, float height, int title) => WithRibbon(Card(parent, width, height), it => Text(it, title, Look.Title));
+    public static Shape Card(Place parent, float width, float height, string title) => WithRibbon(Card(parent, width, height), it => Text(it, title, Look.Title));
+
+    /// <summary>A sunken part of a card.</summary>
+    public static Shape Field(Place parent, float width, float height) => Body(parent, width, height, Look.Field);
+
+    /// <summary>One entry of a list.</summary>
+    public static Shape ListItem(Place parent, float width, float height, bool isChosen = false) =>
+        Body(parent, width, height, isChosen ? Look.ChosenItem : Look.Item);
+
+    /// <summary>A list to scroll: what is put into its Content stands one below the other.</summary>
+    public static ScrollView List(Place parent, float width, float height, float spacing = 20)
+    {
+        var view = ScrollView(parent, width, height);
+        view.Content.Add(new Column { Spacing = spacing, Fits = true, Padding = new(0, 20) });
+        return view;
+    }
+
+    /// <summary>A list of cells of one size, as many a row as fit.</summary>
+    public static ScrollView GridList(Place parent, float width, float height, float cellWidth, float cellHeight, float spacing = 20)
+    {
+        var view = ScrollView(parent, width, height);
+        view.Content.Add(new Grid { Cell = new(cellWidth, cellHeight), Spacing = new(spacing), Fits = true, Padding = new(0, 20) });
+        return view;
+    }
+
+    static ScrollView ScrollView(Place parent, float width, float height)
+    {
+        // Fingers land between the entries too.
+        var view = Put(parent, width, height, new ScrollView());
+        view.Add<Backdrop>().Color = SkiaSharp.SKColors.Transparent;
+        view.Content = Area(view, width, 0).Top(0).Named("Content");
+        view.Content.Rect.Pivot = new(0.5f, 1);
+        view.Content.Rect.Offset = default;
+        return view;
+    }
+
+    static Shape WithRibbon(Shape card, Func<Shape, Label> write)
+    {
+        float width = Math.Min(card.Node.Rect.Width - 20, 900);
+        var ribbon = Body(card, width, RibbonHeight, Look.Ribbon).Top(-RibbonHeight / 2 - 10).Named("Ribbon");
+        // The ribbon arches over its own height.
+        write(ribbon).Size(width - 140, RibbonHeight - 30).At(0, 16).Named("Title");
+        return card;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Tavolix.UiMenus;
+
+public static partial class Kit
+{
+    // What "<sprite=n>" stands for in the game's texts.
+    static readonly PerWorld<Picture[]> sprites = new(() => [Picture("coin")]);
+
+    /// <summary>A fixed text by its number, in the player's language. Brown, for cream panels, unless another style is given.</summary>
+    public static Label Text(Place parent, int textId, TextStyle? style = null)
+    {
+        var label = Text(parent, "", style);
+        label.Node.Add(new LocalizeText { textId = textId, txt = label });
+        return label;
+    }
+
+    /// <summary>
+    /// A text that the game sets. It has the width of its parent, less a margin, and one line's height: it shrinks when it
+    /// needs more. Give it <see cref="Placement.Size"/> for more lines.
+    /// </summary>
+    public static Label Text(Place parent, string text = "", TextStyle? style = null)
+    {
+        style = (style ?? Look.Text) with { Sprites = sprites.Value };
+        float width = parent.Node.HasRect ? parent.Node.Rect.Width : 0;
+        return Put(parent, width > 120 ? width - 80 : 400, style.Size * 1.4f, NewLabel(text, style));
+    }
+
+    /// <summary>What a player wrote: drawn as it is, whatever tags it may hold.</summary>
+    public static Label Literal(this Label label)
+    {
+        label.Block.Rich = false;
+        return label;
+    }
+
+    public static Label Align(this Label label, HorizontalAlign horizontal, VerticalAlign vertical = VerticalAlign.Middle)
+    {
+        (label.Block.Horizontal, label.Block.Vertical) = (horizontal, vertical);
+        return label;
+    }
+
+    static Label NewLabel(string text, TextStyle style)
+    {
+        var label = new Label { Text = text, Style = style };
+        label.Block.MinSize = style.Size * 0.4f;
+        label.Block.Ellipsis = true;
+        return label;
+    }
+}

@@ -1,0 +1,119 @@
+using Tavolix.Engine;
+using Tavolix.UiMenus;
+
+namespace Tavolix.Tests.UiMenus;
+
+/// <summary>Every piece of the kit, in use. Look at the pictures after a change: they stand in artifacts/.</summary>
+static class KitSheet
+{
+    public static void Pieces(Node canvas)
+    {
+        Kit.Card(canvas, 980, 1800, "Every piece");
+        var card = canvas.Children[^1];
+        Kit.CloseButton(card);
+
+        var buttons = Kit.Grid(card, 900, 480, 280).Top(110);
+        (buttons.Cell, buttons.Spacing) = (new(280, 130), new(20));
+        (string, ShapeStyle, string?)[] looks =
+        [
+            ("Go on", Look.Go, null), ("Home", Look.Second, null), ("Claim", Look.Reward, "gift"),
+            ("Leave", Look.Warning, null), ("Later", Look.Quiet, null), ("+40", Look.Go, "ad"),
+        ];
+        foreach (var (text, style, icon) in looks) Kit.Button(buttons, style, text, icon, 280, 130);
+        var off = Kit.Button(buttons, Look.Go, "Sold out", width: 280, height: 130);
+        off.IsInteractable = false;
+        Kit.Button(buttons, Look.Go, "Weiterspielen mit Werbung", "ad", 280, 130);
+        Kit.Button(buttons, Look.Second, "Восстановить покупки", width: 280, height: 130);
+
+        var icons = Kit.Row(card, 900, 120, 30).Top(580);
+        string[] names = ["gear", "mail", "quest", "star", "search"];
+        ShapeStyle[] styles = [Look.Second, Look.Second, Look.Quiet, Look.Go, Look.Warning];
+        for (int i = 0; i < names.Length; i++) Kit.IconButton(icons, styles[i], names[i]);
+        Kit.Badge(icons.Node.Children[1], "3");
+        Kit.Badge(icons.Node.Children[2]);
+        Kit.Badge(icons.Node.Children[4], "9", Look.Go);
+
+        var chips = Kit.Row(card, 900, 100, 60).Top(740);
+        Kit.Chip(chips, "heart", "5", plus: true);
+        Kit.Chip(chips, "coin", "2,450", plus: true, width: 300);
+        Kit.Chip(chips, "star", "12", width: 200);
+
+        var field = Kit.Field(card, 900, 260).Top(870);
+        var tiles = Kit.Row(field, 880, 200).Top(30);
+        Kit.Tile(tiles, "coin", "+40");
+        Kit.Tile(tiles, "heart", "+1");
+        Kit.Tile(tiles, "booster-wand", "x3");
+        Kit.Tile(tiles, "special-infinite-life", "30m");
+
+        var group = new ToggleGroup();
+        var tabs = Kit.Row(card, 900, 110).Top(1160);
+        Kit.Tab(tabs, group, "Quests").IsOn = true;
+        Kit.Tab(tabs, group, "Rewards");
+        Kit.Tab(tabs, group, "Freunde einladen");
+
+        var bars = Kit.Row(card, 900, 60, 20).Top(1300);
+        float[] amounts = [0, 0.04f, 0.5f, 1];
+        for (int i = 0; i < amounts.Length; i++)
+        {
+            var bar = Kit.Bar(bars, 210, 44, i == 2 ? Look.Reward : null);
+            bar.Value = amounts[i];
+            Kit.Text(bar, $"{amounts[i] * 50:0}/50", Look.Small).Fill();
+        }
+
+        var item = Kit.ListItem(card, 900, 150).Top(1380);
+        Kit.Icon(item, "trophy", 100).Left(30);
+        Kit.Text(item, "Serve 20 bears without a break").Align(HorizontalAlign.Left).Size(430, 110).Left(150);
+        Kit.Button(item, Look.Go, "Claim", width: 260, height: 100).Right(20);
+        Kit.Switch(card).TopLeft(40, 1560).IsOn = true;
+        Kit.Switch(card).TopLeft(260, 1560);
+        Kit.Input(card, 440, "Write something nice", 40).TopRight(40, 1550);
+        Kit.Text(card, "Long texts stand on cream in brown and without an outline, on as many lines as they need.", Look.SmallText)
+            .Size(880, 100).Bottom(20);
+    }
+
+    /// <summary>How a window's layout reads.</summary>
+    public static void Won(Node canvas)
+    {
+        var card = Kit.Card(canvas, 860, 860, "Well done!").At(0, -30);
+        Kit.Icon(card, "star", 190).Top(-320);
+        Kit.Icon(card, "star", 150).Top(-250, -210).Turn(14);
+        Kit.Icon(card, "star", 150).Top(-250, 210).Turn(-14);
+
+        var field = Kit.Field(card, 780, 420).Top(140);
+        var rewards = Kit.Row(field, 700, 240, 30).Top(40);
+        foreach (var (icon, amount) in new[] { ("coin", "+40"), ("heart", "+1"), ("star", "+3") })
+        {
+            var reward = Kit.Column(rewards, 180, 240, 10);
+            Kit.Icon(reward, icon, 150);
+            Kit.Text(reward, amount, Look.Heading).Size(180, 80);
+        }
+        var progress = Kit.Bar(field, 620).Bottom(40);
+        progress.Value = 0.64f;
+        Kit.Text(progress, "32/50", Look.Small).Fill();
+
+        Kit.Button(card, Look.Second, "Home").BottomLeft(50, 70);
+        Kit.Button(card, Look.Go, "Next", width: 370).BottomRight(50, 70);
+    }
+
+    public static void Home(Node canvas)
+    {
+        Kit.IconButton(canvas, Look.Quiet, "user", 104).TopLeft(20, 22);
+        Kit.Chip(canvas, "heart", "5", plus: true).TopLeft(200, 34);
+        Kit.Chip(canvas, "coin", "2,450", plus: true, width: 300).TopLeft(560, 34);
+        Kit.IconButton(canvas, Look.Second, "gear", 104).TopRight(20, 22);
+        Event("event-team-treasure", "2d 4h", Look.Go).TopLeft(28, 200);
+        Event("quest", "Quests", Look.Quiet).TopLeft(28, 410);
+        Event("event-lava-quest", "5h 20m", Look.Warning).TopRight(28, 200);
+        Kit.Badge(Event("mail", "Mail", Look.Second).TopRight(28, 410));
+
+        var play = Kit.Button(canvas, Look.Go, "Level 24", width: 540, height: 200).Bottom(420);
+        Kit.Note(play, "HARD", Look.Warning).Bottom(-24);
+
+        Button Event(string icon, string note, ShapeStyle style)
+        {
+            var button = Kit.IconButton(canvas, style, icon, 144);
+            Kit.Note(button, note).Bottom(-22);
+            return button;
+        }
+    }
+}
