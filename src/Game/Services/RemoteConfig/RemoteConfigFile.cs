@@ -18,6 +18,8 @@ public sealed partial class RemoteConfigFile(Dictionary<string, string> values)
         return new(JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text)!.ToDictionary(value => value.Key, value => value.Value.ToString()));
     }
 
+    public bool Has(string key) => values.ContainsKey(key);
+
     public string Text(string key) => values.GetValueOrDefault(key, "");
 
     public static string WithMoments(string json, DateTime today) => Moment().Replace(json, found =>

@@ -1,0 +1,43 @@
+namespace Tavolix.PlayerState;
+
+public class EventTableTests
+{
+    [Theory]
+    [InlineData(0, 1, 0, 10)]
+    [InlineData(9, 1, 9, 10)]
+    [InlineData(25, 2, 15, 20)]
+    [InlineData(30, 3, 0, 30)]
+    [InlineData(600, 3, 30, 30)]
+    public void PointsFillOneMilestoneAfterTheOther(int points, int milestone, int current, int needed)
+    {
+        var config = new HalloweenGlobalConfig { HalloweenRewardConfig = [new() { Milestone = 1, Point = 10 }, new() { Milestone = 2, Point = 20 }, new() { Milestone = 3, Point = 30 }] };
+
+        Assert.True(config.TryGetRewardInProgress(points, out int currentPoint, out int maxPoint, out var reward));
+
+        Assert.Equal((milestone, current, needed), (reward!.Milestone, currentPoint, maxPoint));
+    }
+
+    [Fact]
+    public void AHuntsStagesAddUp()
+    {
+        var config = new RodudiVoduGlobalConfig { rodudiVoduDataConfigs = [new() { rodudiVoduRequire = 5 }, new() { rodudiVoduRequire = 10 }, new() { rodudiVoduRequire = 15 }] };
+        var hunt = new RodudiVoduSave { totalProgress = new(16) };
+
+        Assert.Equal(2, config.GetAvailableRewardsCount(hunt));
+        hunt.ClaimReward(0);
+        Assert.Equal((false, true, false, false), (config.IsHuntRewardAvailable(hunt, 0), config.IsHuntRewardAvailable(hunt, 1), config.IsHuntRewardAvailable(hunt, 2), config.IsHuntRewardAvailable(hunt, 3)));
+    }
+
+    [Fact]
+    public void ATextMissingInALanguageIsShownInEnglish()
+    {
+        using var world = new EmptyWorld()
+            .With("texts/English.json", """{ "12": "Play", "13": "Level" }""")
+            .With("texts/German.json", """{ "12": "Spielen", "13": "" }""");
+        var texts = LanguageGlobalConfig.Instance;
+
+        Assert.Equal(["Spielen", "Level", "", "Spielen", "Play"],
+            [texts.GetTextData("German", 12).textValue, texts.GetTextData("German", 13).textValue, texts.GetTextData("German", 99).textValue,
+             texts.GetTextData("German", "Play").textValue, texts.GetTextData("Thai", 12).textValue]);
+    }
+}

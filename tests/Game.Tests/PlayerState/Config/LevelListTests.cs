@@ -1,0 +1,55 @@
+using Tavolix.Foundation;
+
+namespace Tavolix.PlayerState;
+
+public class LevelListTests
+{
+    static LevelGlobalConfig List(int last, params int[] levels) => new()
+    {
+        LevelMax = last, LevelMaxInConfig = last + 5, LevelConfigs = [.. levels.Select(level => new LevelConfig { level = level, time = 100 + level })],
+    };
+
+    [Theory]
+    [InlineData(12, 112)]   // as designed
+    [InlineData(310, 410)]
+    [InlineData(150, 380)]  // nobody designed it, so it is 300 again
+    [InlineData(317, 387)]
+    [InlineData(1000003, 383)]
+    [InlineData(0, 380)]
+    [InlineData(-5, 375)]   // 295 is as late a level as any
+    public void EveryNumberHasALevel(int level, float time)
+    {
+        var list = List(310, [1, 12, 295, .. Enumerable.Range(300, 11)]);
+
+        var config = list.GetLevelConfig(level);
+
+        Assert.Equal((level, time), (config.level, config.GetTime()));
+    }
+
+    [Fact]
+    public void TheSheetSetsTimesUpToTheLastLevel()
+    {
+        var list = List(310, 11, 12, 13, 310);
+        Dictionary<string, string> Row(string level, string time) => new() { ["Level"] = level, ["TimeRemote"] = time };
+
+        list.ApplyTimes([Row("12", "95.5"), Row("easy", "10"), Row("13", "long"), Row("310", "10"), Row("11", "10")]);
+
+        Assert.Equal([111, 95.5f, 113, 410], list.LevelConfigs.Select(config => config.GetTime()));
+    }
+
+    [Theory]
+    [InlineData("7", 5)]
+    [InlineData("-2", 0)]
+    [InlineData("2.9", 2)]
+    [InlineData("some", 0)]
+    public void TestLevelsNeverGoBeyondTheList(string remote, int playable)
+    {
+        using var world = new EmptyWorld().WithRemote(new() { ["level_test"] = remote });
+        var list = List(310);
+
+        var fetch = list.TryFetchTestLevel();
+        world.Run.Until(() => fetch.IsCompleted, 1);
+
+        Assert.Equal(playable, list.LevelTest);
+    }
+}

@@ -1,0 +1,86 @@
+using Tavolix.Engine;
+using Tavolix.Services;
+
+namespace Tavolix.PlayerState;
+
+public class RemoteTuningTests
+{
+    /// <summary>A value that cannot be used leaves what was there.</summary>
+    [Theory]
+    [InlineData("""  {"numReviveRw": 4}  """, 4)]
+    [InlineData("numReviveRw: 4", 7)]
+    [InlineData("""{"numReviveRw": many}""", 7)]
+    [InlineData("", 7)]
+    public void RemoteRecords(string adsConfig, int revives)
+    {
+        using var world = new EmptyWorld().WithRemote(new() { ["ads_config"] = adsConfig });
+        var config = DefaultGlobalConfig.Instance;
+        config.MultiRemoteConfig = new() { numReviveRw = 7 };
+
+        config.FetchMultiRemoteConfig();
+
+        Assert.Equal(revives, config.DeadCountRemain.Value);
+    }
+
+    /// <summary>The first list that holds the name decides, and a part of an entry will do.</summary>
+    [Theory]
+    [InlineData("summer", 1)]
+    [InlineData("autumn", 3)]
+    [InlineData("Summer", 9)]
+    [InlineData("", 9)]
+    public void CampaignsChooseTheirPrices(string campaign, int revives)
+    {
+        using var world = new EmptyWorld().WithRemote(new()
+        {
+            ["one_rw_camp"] = "spring,summer_x", ["tier_0"] = "autumn", ["tier_noads"] = "autumn,summer", ["ads_config"] = """{"numReviveRw": 9}""",
+        });
+        var config = DefaultGlobalConfig.Instance;
+        config.multiRemoteConfig1.numReviveRw = 1;
+        config.multiRemoteConfig3.numReviveRw = 3;
+        config.multiRemoteConfig4.numReviveRw = 4;
+        config.CampaignName = campaign;
+
+        config.ReFetchRemote();
+
+        Assert.Equal(revives, config.DeadCountRemain.Value);
+    }
+
+    [Fact]
+    public void TheLaunchTakesOverTheRemoteNumbers()
+    {
+        using var world = new EmptyWorld().WithRemote(new() { ["win_reward"] = "25.9", ["revive_time"] = "40.5", ["back_to_menu"] = "4", ["show_ratting"] = "false" });
+        var config = DefaultGlobalConfig.Instance;
+
+        var pass = config.LoadRemoteConfigAsync();
+        world.Run.Until(() => pass.IsCompleted, 1);
+
+        Assert.Equal((25f, 40.5f, 4, false), (config.WinGameReward, config.ReviveTime, config.DefaultBackToMenuLevel, config.IsShowRatting));
+    }
+
+    [Theory]
+    [InlineData("today", "12/24/2026 00:00:00")]
+    [InlineData("today-2d", "12/22/2026 00:00:00")]
+    [InlineData("monday", "12/21/2026 00:00:00")]
+    [InlineData("monday+7d", "12/28/2026 00:00:00")]
+    [InlineData("01/05/2026 00:00:00", "01/05/2026 00:00:00")]
+    public void MomentsCountFromToday(string written, string read) =>
+        Assert.Equal($$"""{"start": "{{read}}"}""", RemoteConfigFile.WithMoments($$"""{"start": "{{written}}"}""", new DateTime(2026, 12, 24)));
+
+    [Fact]
+    public void EveryRemoteValueIsInTheFile()
+    {
+        using var empty = new EmptyWorld();
+        using var game = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), empty.World.DataFolder));
+        var keys = typeof(Keys).GetFields().Select(key => (string)key.GetValue(null)!);
+
+        var known = RemoteConfigFile.Read();
+
+        Assert.DoesNotContain(keys, key => !known.Has(key));
+        DefaultGlobalConfig.Instance.ReFetchRemote();
+        DefaultGlobalConfig.Instance.FetchShipperRemoteConfig();
+        DefaultGlobalConfig.Instance.FetchCustomerRemoteConfig();
+        RodudiVoduGlobalConfig.Instance.LoadRemoteConfigAsync();
+        Assert.True(RodudiVoduGlobalConfig.Instance.IsBetweenEvent(game.Device.GetUtcNow().UtcDateTime));
+        Assert.DoesNotContain(empty.Logged, line => line.Contains("Error") || line.Contains("Invalid") || line.Contains("using default"));
+    }
+}
