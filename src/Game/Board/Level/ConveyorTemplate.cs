@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Tavolix.Board;
+
+// The belt runs from one edge of the window to the other; the hoods at both ends hide what comes and goes.
+static class ConveyorTemplate
+{
+    const int SlotCount = 6, PieceCount = 10;
+    const float HalfLength = 5.4f, HoodWidth = 1.35f, Height = 3.3f;
+    /// <summary>The belt's drawing repeats after so much, and a lap of the pattern moves it by as much.</summary>
+    const float Step = 1;
+    const int BeltOrder = 0, HoodOrder = 60;
+    const float LapSeconds = 15;
+
+    [Template("Conveyor")]
+    static Conveyor Build()
+    {
+        var conveyor = new Node("Conveyor").Add<Conveyor>();
+        conveyor.Owner = conveyor.Node;
+        conveyor.SkewerContainer = new Node("Stock", conveyor.Node) { LocalPosition = new Vector3(0, 0, 0), IsActive = false };
+
+        conveyor.PatternLoop = [.. Enumerable.Range(0, PieceCount).Select(_ => AddSprite("Belt", "board/conveyor-belt", BeltOrder).Node)];
+        conveyor.PositionLoop = [.. Enumerable.Range(0, PieceCount + 1).Select(i => new Vector3(Step * (i - PieceCount / 2f), 0, 0))];
+        AddHood(-1);
+        AddHood(1).MirrorX = true;
+
+        conveyor.GrillSlots = [.. Enumerable.Range(0, SlotCount).Select(_ => AddSlot())];
+        float hidden = HalfLength - HoodWidth / 2;
+        (conveyor.SlotMoveRangeMin, conveyor.SlotMoveRangeMax) = (new Vector3(-hidden, 0, 0), new Vector3(hidden, 0, 0));
+        (conveyor.SlotSpeed, conveyor.PatternSpeed) = (1 / LapSeconds, 2 * hidden / LapSeconds / Step);
+        return conveyor;
+
+        Sprite AddSprite(string name, string picture, int order)
+        {
+            var sprite = new Node(name, conveyor.Node).Add<Sprite>();
+            (sprite.Picture, sprite.SortingOrder) = (World.Current.Assets.Picture(picture), order);
+            return sprite;
+        }
+
+        Sprite AddHood(int side)
+        {
+            var hood = AddSprite("Hood", "board/conveyor-end", HoodOrder);
+            hood.Size = new Vector2(HoodWidth, Height);
+            hood.Node.LocalPosition = new Vector3(side * (HalfLength - HoodWidth / 2), 0, 0);
+            return hood;
+        }
+
+        GrillSlot AddSlot()
+        {
+            var node = new Node("Slot", conveyor.Node) { Layer = BoardLayers.Grill };
+            var collider = node.Add<BoxCollider>();
+            collider.Size = new Vector2(1.5f, Height);
+            var slot = node.Add<GrillSlot>();
+            slot.Collider2D = collider;
+            slot.SkewerPosition = new Node("SkewerPosition", node);
+            // Skewers can be taken from the belt, not laid onto it.
+            (slot.GrillState, slot.GrillType) = (GrillState.Open, GrillType.DragOnly);
+            slot.Owner = conveyor.Node;
+            return slot;
+        }
+    }
+}

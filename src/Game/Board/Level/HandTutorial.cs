@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Tavolix.Board;
+
+/// <summary>The hand that carries a skewer from one slot to another, again and again.</summary>
+public sealed class HandTutorial : CachedComponent
+{
+    const float MoveSeconds = 1.5f;
+
+    TweenHandle moveHandle;
+
+    public Sprite SkewerMainRenderer { get; set; } = null!;
+    public GrillSlot? FromSlot { get; private set; }
+    public GrillSlot? ToSlot { get; private set; }
+
+    public HandTutorial SetActive(bool isActive)
+    {
+        Node.IsActive = isActive;
+        if (isActive) return this;
+        moveHandle.Cancel();
+        FromSlot = ToSlot = null;
+        return this;
+    }
+
+    /// <summary>Shows the kind of skewer to move.</summary>
+    public HandTutorial WithId(int index)
+    {
+        if (SkewerSetGlobalConfig.Instance.TryGetSkewerSetConfig(index, out var pictures)) SkewerMainRenderer.Picture = pictures.DefaultSprite;
+        return this;
+    }
+
+    public HandTutorial WithAction(GrillSlot from, GrillSlot to)
+    {
+        if (from == FromSlot && to == ToSlot) return this;
+        (FromSlot, ToSlot) = (from, to);
+        moveHandle.Cancel();
+        moveHandle = Tween.Run(from.Transform.Position, to.Transform.Position, MoveSeconds, OnActionUpdate, Ease.InOutSine, this, loops: -1);
+        return this;
+    }
+
+    void OnActionUpdate(Vector3 position) => Node.Position = position;
+}

@@ -1,0 +1,119 @@
+namespace Tavolix.Board;
+
+public sealed class UsedBooster
+{
+    public BoosterType boosterType;
+    public int amount;
+}
+
+/// <summary>A booster that the level starts with.</summary>
+public sealed class ExtraBoosterOnUse
+{
+    public BoosterType boosterType;
+    /// <summary>Seconds, or packs.</summary>
+    public float value;
+}
+
+public sealed partial class GamePlayManager
+{
+    const float LeastStock = 0.1f;
+
+    public List<UsedBooster> UsedBoosters { get; } = [];
+    /// <summary>Still to be offered, in this order.</summary>
+    public List<ExtraBoosterOnUse> ExtraBooster { get; } = [];
+    /// <summary>The player chose to start with a pack.</summary>
+    public ReactiveValue<bool> UserBoosterStartPack { get; } = new();
+    public ReactiveValue<bool> UserBoosterStartTime { get; } = new();
+
+    static ResourceDataSave Stock => ResourceDataSave.Instance;
+
+    public void StartCheckExtraBooster()
+    {
+        CalculateExtraBooster();
+        CheckExtraBooster();
+    }
+
+    public void CalculateExtraBooster()
+    {
+        CalculateExtraTime();
+        CalculateExtraPack();
+    }
+
+    void CalculateExtraTime()
+    {
+        float extra = GameManager.Instance.GetExtraTimeOnWinStreak();
+        float increase = DefaultGlobalConfig.Instance.StartingBoosterConfig.DefaultBoosterStartTimeIncrease;
+        if (PlayerResourceManager.Instance.HasInfinityExtraTime || TakeChosen(UserBoosterStartTime, BoosterType.ExtraTime)) extra += increase;
+        if (extra > 0) AddExtraBooster(BoosterType.ExtraTime, extra);
+    }
+
+    void CalculateExtraPack()
+    {
+        if (PlayerResourceManager.Instance.HasInfinityExtraPack || TakeChosen(UserBoosterStartPack, BoosterType.ExtraPack))
+            AddExtraBooster(BoosterType.ExtraPack, 1);
+    }
+
+    /// <summary>Spends a start booster that the player has chosen; without any left, the choice stands.</summary>
+    static bool TakeChosen(ReactiveValue<bool> choice, BoosterType booster)
+    {
+        if (!choice || Stock.GetReactiveValue(booster) <= LeastStock) return false;
+        Stock.SubResourceValue(booster, 1);
+        choice.Value = false;
+        return true;
+    }
+
+    /// <summary>Offers the next start booster. The screen applies it and calls again.</summary>
+    public void CheckExtraBooster()
+    {
+        SetBlockInput(true);
+        if (ExtraBooster.Count == 0)
+        {
+            DoneCheckExtraBooster();
+            return;
+        }
+        // The screen reads the entry while it hears of it.
+        var next = ExtraBooster[0];
+        ScreenInGameContext.Events.ShowExtraBoosterSelected?.Invoke(next.boosterType);
+        ExtraBooster.Remove(next);
+    }
+
+    public void DoneCheckExtraBooster()
+    {
+        IsUsingBooster.Value = false;
+        SetBlockInput(false);
+        ScreenInGameContext.Events.HideBoosterSelected?.Invoke();
+    }
+
+    public ExtraBoosterOnUse GetExtraBoosterOnUse(BoosterType booster)
+    {
+        var entry = ExtraBooster.Find(extra => extra.boosterType == booster);
+        if (entry is null) ExtraBooster.Add(entry = new ExtraBoosterOnUse { boosterType = booster });
+        return entry;
+    }
+
+    public void AddExtraBooster(BoosterType booster, float value)
+    {
+        if (booster != BoosterType.None) GetExtraBoosterOnUse(booster).value += value;
+    }
+
+    public void UseBooster(BoosterType boosterType)
+    {
+        Stock.SubResourceValue(boosterType, 1);
+        ScreenInGameContext.Events.ShowBoosterSelected?.Invoke(boosterType);
+        InGameAnalyticController.EventTrackResourceSpend?.Invoke(ResourceType.Booster, boosterType.ToString(), "ingame", "use", 1);
+        AddUsedBooster(boosterType);
+        QuestManager.Instance.AddQuestBooster(boosterType);
+    }
+
+    public void AddUsedBooster(BoosterType boosterType)
+    {
+        var entry = UsedBoosters.Find(used => used.boosterType == boosterType);
+        if (entry is null) UsedBoosters.Add(entry = new UsedBooster { boosterType = boosterType });
+        entry.amount++;
+    }
+
+    public int GetUsedBooster(BoosterType boosterType) => UsedBoosters.Find(used => used.boosterType == boosterType)?.amount ?? 0;
+    public int GetTotalUsedBooster() => UsedBoosters.Sum(used => used.amount);
+
+    public void DoneUseBooster() => ScreenInGameContext.Events.HideBoosterSelected?.Invoke();
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Tavolix.Board;
+
+/// <summary>Fits the camera to the board and finds what lies under the pointer.</summary>
+public sealed class CameraManager : Singleton<CameraManager>
+{
+    const int MaxHits = 5;
+
+    readonly BoxCollider[] hits = new BoxCollider[MaxHits];
+    readonly GrillSlot[] availableSlots = new GrillSlot[MaxHits];
+    readonly Vector2[] availablePoints = new Vector2[MaxHits];
+    int availableCount;
+    Level? level;
+    (int Width, int Height) fittedTo;
+
+    public static Camera MainCamera => World.Current.Camera;
+
+    /// <summary>
+    /// Puts the board into its zone of the window, as large as it fits there, but never larger than its pictures are drawn.
+    /// </summary>
+    public void SetupCamera(Level level)
+    {
+        this.level = level;
+        var camera = MainCamera;
+        fittedTo = (World.Current.Screen.Width, World.Current.Screen.Height);
+        level.TryGetLevelRect(out var min, out var max);
+        if (min.X > max.X) return;
+
+        float canvasHeight = World.Current.Screen.Height / camera.PixelsPerCanvasUnit;
+        var (zone, middleAbove) = BoardZone.In(canvasHeight);
+        var room = max - min;
+        float unit = MathF.Min(BoardZone.PictureUnit, MathF.Min(zone.X / room.X, zone.Y / room.Y));
+        var middle = (min + max) / 2;
+        camera.HalfHeight = canvasHeight / 2 / unit;
+        camera.Node.Position = new Vector3(middle.X, middle.Y - middleAbove / unit, camera.Node.Position.Z);
+    }
+
+    protected override void OnFrame()
+    {
+        var screen = World.Current.Screen;
+        if (!level.IsMissing() && fittedTo != (screen.Width, screen.Height)) SetupCamera(level);
+    }
+
+    /// <summary>For a press: the selected skewer's own slot, else the nearest one with a skewer.</summary>
+    public bool TryGetGrillSlotPrioritizeHasSkewer(ref Skewer? currentSkewer, out GrillSlot grillSlot, out Vector2 point) =>
+        TryGetGrillSlotWithPriority(ref currentSkewer, out grillSlot, out point, static slot => slot.HasSkewer());
+
+    /// <summary>For a drop: the selected skewer's own slot, else the nearest empty one.</summary>
+    public bool TryGetGrillSlotPrioritizeEmpty(ref Skewer? currentSkewer, out GrillSlot grillSlot, out Vector2 point) =>
+        TryGetGrillSlotWithPriority(ref currentSkewer, out grillSlot, out point, static slot => slot.IsEmpty());
+
+    public bool TryGetGrillSlotWithPriority(ref Skewer? currentSkewer, out GrillSlot grillSlot, out Vector2 point, Func<GrillSlot, bool> filter)
+    {
+        (grillSlot, point) = (null!, Vector2.Zero);
+        if (!TryGetAvailableGrillSlots(out _)) return false;
+
+        int chosen = -1;
+        for (int i = 0; i < availableCount && chosen < 0 && currentSkewer is not null; i++)
+            if (availableSlots[i].Skewer == currentSkewer) chosen = i;
+        if (chosen < 0)
+        {
+            SortSlotsByDistanceToSkewer();
+            for (int i = 0; i < availableCount && chosen < 0; i++)
+                if (filter(availableSlots[i])) chosen = i;
+        }
+        (grillSlot, point) = (availableSlots[Math.Max(chosen, 0)], availablePoints[Math.Max(chosen, 0)]);
+        return true;
+    }
+
+    public bool TryGetGrillSlotRequireKey(out GrillSlot grillSlot, out Vector2 point)
+    {
+        (grillSlot, point) = (null!, Vector2.Zero);
+        if (!TryGetAvailableGrillSlots(out _)) return false;
+        for (int i = 0; i < availableCount; i++)
+        {
+            if (!availableSlots[i].RequireKeyToOpen) continue;
+            (grillSlot, point) = (availableSlots[i], availablePoints[i]);
+            return true;
+        }
+        return false;
+    }
+
+    public bool TryGetAvailableGrillSlots(out int foundCount)
+    {
+        availableCount = 0;
+        var point = PointerPoint();
+        foundCount = World.Current.Pick(point, hits, BoardLayers.Grill);
+        for (int i = 0; i < foundCount; i++)
+        {
+            if (!GrillSlotManager.TryGetGrillSlot(hits[i], out var slot)) continue;
+            availableSlots[availableCount] = slot;
+            availablePoints[availableCount++] = point;
+        }
+        return availableCount > 0;
+    }
+
+    public bool TryGetIClickable(out IClickable clickable)
+    {
+        int found = World.Current.Pick(PointerPoint(), hits, BoardLayers.Clickable);
+        for (int i = 0; i < found; i++)
+            if (ClickableManager.TryGetClickable(hits[i], out clickable!) && clickable.IsInteractable) return true;
+        clickable = null!;
+        return false;
+    }
+
+    public Vector2 ScreenToWorldPoint(Vector2 screenPoint)
+    {
+        var world = MainCamera.ScreenToWorld(screenPoint);
+        return new Vector2(world.X, world.Y);
+    }
+
+    public Vector2 WorldToScreenPoint(Vector3 worldPoint) => MainCamera.WorldToScreen(worldPoint);
+
+    Vector2 PointerPoint() => ScreenToWorldPoint(World.Current.Input.Position);
+
+    /// <summary>The slot whose skewer stands nearest to the finger comes first; of two equally near, the later one.</summary>
+    void SortSlotsByDistanceToSkewer()
+    {
+        for (int i = 0; i < availableCount; i++)
+            for (int j = i + 1; j < availableCount; j++)
+                if (Distance(i) >= Distance(j)) SwapSlots(i, j);
+
+        float Distance(int k) => Vector3.DistanceSquared(availableSlots[k].SkewerPosition.Position, new Vector3(availablePoints[k], 0));
+    }
+
+    void SwapSlots(int one, int other)
+    {
+        (availableSlots[one], availableSlots[other]) = (availableSlots[other], availableSlots[one]);
+        (availablePoints[one], availablePoints[other]) = (availablePoints[other], availablePoints[one]);
+    }
+}

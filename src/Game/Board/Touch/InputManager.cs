@@ -1,0 +1,225 @@
+using System.Numerics;
+
+namespace Tavolix.Board;
+
+/// <summary>
+/// Turns the pointer into moves of skewers: a tap selects one and another tap sends it to a free slot, or it is dragged there.
+/// </summary>
+public sealed class InputManager : Singleton<InputManager>
+{
+    /// <summary>So many pixels a finger may slip before a press becomes a drag.</summary>
+    const float Slip = 10;
+    /// <summary>At 75 frames a second or fewer the skewer is exactly where the finger is.</summary>
+    const float FollowSpeed = 75;
+
+    Skewer? currentSkewerSelect;
+
+    /// <summary>Of the selection, or of the touch that is going on.</summary>
+    public GrillSlot? CurrentGrillSlotSelect { get; private set; }
+    public Skewer? CurrentSkewerSelect
+    {
+        get => currentSkewerSelect.IsMissing() ? null : currentSkewerSelect;
+        private set => currentSkewerSelect = value;
+    }
+    /// <summary>What this press has picked; nothing when it was refused.</summary>
+    public GrillSlot? PickGrillSlot { get; private set; }
+    public GrillSlot? LastGrillSlot { get; private set; }
+    public Skewer? LastSkewerSelect { get; private set; }
+    /// <summary>From where the selected skewer was touched to where it stands.</summary>
+    public Vector2 Offset { get; private set; }
+    public Vector2 StartMousePosition { get; private set; }
+    public Vector2 CurrentMousePosition { get; private set; }
+    public bool IsDragging { get; private set; }
+    public Vector2 Point { get; private set; }
+    public IClickable? Clickable1 { get; private set; }
+    public IClickable? Clickable2 { get; private set; }
+
+    static Input Pointer => World.Current.Input;
+    static CameraManager Picking => CameraManager.Instance;
+    static GamePlayManager Run => GamePlayManager.Instance;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GamePlayEvent.ForceToDelivery += ForceToDelivery;
+        GamePlayEvent.ForceDropSkewer += ForceDropSkewer;
+        GamePlayEvent.ForceDeselectSkewer += ForceDeselectSkewer;
+        Node.World.PauseChanged += OnPauseChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        GamePlayEvent.ForceToDelivery -= ForceToDelivery;
+        GamePlayEvent.ForceDropSkewer -= ForceDropSkewer;
+        GamePlayEvent.ForceDeselectSkewer -= ForceDeselectSkewer;
+        Node.World.PauseChanged -= OnPauseChanged;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Pointer.WasPressed) OnMouseDownCallback();
+        if (Pointer.IsHeld) OnMouseCallback();
+        if (Pointer.WasReleased) OnMouseUpCallback();
+        if (Pointer.WasPressed) OnMoveDownClickCallback();
+        if (Pointer.WasReleased) OnMoveUpClickCallback();
+    }
+
+    // The conveyor's slots have moved since, and what hangs on them with them.
+    protected override void OnFrameEnd()
+    {
+        if (IsDragging) FollowPointer();
+    }
+
+    void OnMouseDownCallback()
+    {
+        PickGrillSlot = null;
+        if (IsMouseOverUI()) return;
+        ScreenInGameContext.Events.SetScreenInteractable?.Invoke(false);
+        if (Run.BlockInput) return;
+        StartMousePosition = Pointer.Position;
+        if (!Picking.TryGetGrillSlotPrioritizeHasSkewer(ref currentSkewerSelect, out var slot, out var point)) return;
+        if (!slot.IsOpened || slot.IsBlockSelectAndDrag()) return;
+
+        Run.PauseGame(false);
+        LastGrillSlot = CurrentGrillSlotSelect;
+        CurrentGrillSlotSelect = PickGrillSlot = slot;
+        Point = point;
+        GameGlobalEvent.DelaySuggestion?.Invoke();
+        if (!TrySelectSkewer() && !TrySelectGrillSlot()) CurrentGrillSlotSelect = LastGrillSlot;
+    }
+
+    bool TrySelectSkewer()
+    {
+        if (!CurrentGrillSlotSelect!.TryGetASkewer(out var skewer) || skewer.IsFrozen || skewer.IsLocked) return false;
+        LastSkewerSelect = CurrentSkewerSelect;
+        Offset = skewer.GetOffsetPosition(Point);
+        if (skewer == CurrentSkewerSelect) return false;
+        CurrentSkewerSelect?.OnDeselect();
+        CurrentSkewerSelect = skewer;
+        skewer.OnSelect();
+        return true;
+    }
+
+    bool TrySelectGrillSlot()
+    {
+        var slot = CurrentGrillSlotSelect!;
+        if (slot.HasSkewer() || slot.IsDragOnly || CurrentSkewerSelect is not { } skewer) return false;
+        skewer.OnMove(LastGrillSlot!, slot);
+        (LastSkewerSelect, CurrentSkewerSelect) = (skewer, null);
+        return true;
+    }
+
+    void OnMouseCallback()
+    {
+        if (IsMouseOverUI() || CurrentSkewerSelect is not { } skewer) return;
+        CurrentMousePosition = Pointer.Position;
+        if (!IsDragging && PickGrillSlot is not null && CurrentGrillSlotSelect == PickGrillSlot
+            && Vector2.Distance(StartMousePosition, CurrentMousePosition) > Slip)
+        {
+            IsDragging = true;
+            skewer.OnBeginDrag(CurrentGrillSlotSelect);
+        }
+        if (IsDragging) FollowPointer();
+    }
+
+    void FollowPointer()
+    {
+        var skewer = CurrentSkewerSelect!;
+        var target = Picking.ScreenToWorldPoint(CurrentMousePosition) + Offset;
+        skewer.OnDrag(new Vector3(Vector2.Lerp(skewer.GetCurrentPosition(), target, Math.Clamp(Time.Delta * FollowSpeed, 0, 1)), 0));
+    }
+
+    void OnMouseUpCallback()
+    {
+        ScreenInGameContext.Events.SetScreenInteractable?.Invoke(true);
+        if (CurrentSkewerSelect is not { } skewer) return;
+        if (IsDragging && skewer.IsKeySkewer && CanUnlockGrill(out var locked)) UnlockGrill(locked);
+        else if (IsDragging) MouseUpOnDrag();
+        else MouseUpOnNonDrag();
+    }
+
+    void MouseUpOnDrag()
+    {
+        IsDragging = false;
+        var skewer = CurrentSkewerSelect!;
+        if (Picking.TryGetGrillSlotPrioritizeEmpty(ref currentSkewerSelect, out var slot, out _)
+            && slot.TryGetEmptyGrillSlotIncludeNeighbor(ref skewer, out var free) && !free.IsDragOnly)
+            CurrentGrillSlotSelect = free;
+        skewer.OnEndDrag(CurrentGrillSlotSelect!);
+        CurrentSkewerSelect = null;
+    }
+
+    void MouseUpOnNonDrag()
+    {
+        if (LastSkewerSelect != CurrentSkewerSelect) return;
+        CurrentSkewerSelect!.OnDeselect();
+        CurrentSkewerSelect = null;
+    }
+
+    static bool CanUnlockGrill(out GrillSlot grillSlot) => Picking.TryGetGrillSlotRequireKey(out grillSlot, out _);
+
+    void UnlockGrill(GrillSlot slot)
+    {
+        CurrentSkewerSelect!.OnEndDragToConsumeKey(slot);
+        ResetInput();
+    }
+
+    void OnMoveDownClickCallback() => Clickable1 = FindClickable();
+
+    void OnMoveUpClickCallback()
+    {
+        if (FindClickable() is not { } clickable) return;
+        Clickable2 = clickable;
+        if (Clickable1 != Clickable2) return;
+        clickable.OnClick();
+        Clickable1 = Clickable2 = null;
+    }
+
+    IClickable? FindClickable() =>
+        CurrentSkewerSelect is null && !IsMouseOverUI() && !Run.BlockInput && Picking.TryGetIClickable(out var clickable)
+            ? clickable : null;
+
+    static bool IsMouseOverUI() => World.Current.Pointer.IsOverInterface;
+
+    public void ResetInput() => (CurrentSkewerSelect, CurrentGrillSlotSelect, IsDragging) = (null, null, false);
+
+    public bool IsDraggingSkewer(Skewer skewer) => IsDragging && skewer == CurrentSkewerSelect;
+
+    /// <summary>A booster takes the skewer away.</summary>
+    public void ForceToDelivery(Skewer skewer)
+    {
+        if (skewer == CurrentSkewerSelect) Deselect();
+    }
+
+    /// <summary>
+    /// The skewer leaves the board with its set while the player holds it, as when the last ice beside it breaks. It must not
+    /// go back into a slot, so this is no ordinary drop.
+    /// </summary>
+    public void ForceDropSkewer(Skewer skewer)
+    {
+        if (skewer != CurrentSkewerSelect) return;
+        ScreenInGameContext.Events.SetScreenInteractable?.Invoke(true);
+        Deselect();
+    }
+
+    public void ForceDeselectSkewer()
+    {
+        if (CurrentSkewerSelect is not null && !IsDragging) Deselect();
+    }
+
+    void Deselect()
+    {
+        var skewer = CurrentSkewerSelect!;
+        (LastSkewerSelect, CurrentSkewerSelect) = (skewer, null);
+        skewer.OnDeselect();
+        if (!IsDragging) return;
+        IsDragging = false;
+        skewer.ForcePopBlockUserAction();
+    }
+
+    // Whoever leaves the game in the middle of a drag has let go.
+    void OnPauseChanged(bool paused)
+    {
+        if (CurrentSkewerSelect is not null) OnMouseUpCallback();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Tavolix.Events;
+
+/// <summary>The weekly ladder. There is one only while the event's scene objects stand.</summary>
+public sealed class DavovuzOradManager : SingletonComponent<DavovuzOradManager>
+{
+    public void SetWinPoint(int point) { }
+}

@@ -1,0 +1,8 @@
+namespace Tavolix.Events;
+
+/// <summary>The weekly event of winning streaks. None is on yet.</summary>
+public sealed class HalloweenManager : Singleton<HalloweenManager>
+{
+    public bool IsStartEvent => false;
+    public bool IsBetweenEvent(DateTime now) => false;
+}

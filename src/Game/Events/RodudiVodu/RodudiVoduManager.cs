@@ -1,0 +1,7 @@
+namespace Tavolix.Events;
+
+/// <summary>The weekly hunt for delivered sets. None is on yet.</summary>
+public sealed class RodudiVoduManager : Singleton<RodudiVoduManager>
+{
+    public void AddProgress(int amount) { }
+}

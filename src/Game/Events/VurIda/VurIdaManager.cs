@@ -1,0 +1,8 @@
+namespace Tavolix.Events;
+
+/// <summary>A day's run of seven levels without a loss. No run is on yet.</summary>
+public sealed class VurIdaManager : Singleton<VurIdaManager>
+{
+    public void MarkStartLevel() { }
+    public void AddProgress(int progress) { }
+}

@@ -1,0 +1,7 @@
+namespace Tavolix.Teams;
+
+/// <summary>The team's common hunt. There is one only with a server.</summary>
+public sealed class TeamTreasureManager : SingletonComponent<TeamTreasureManager>
+{
+    public void SendScore(int levelScore, string userID) { }
+}
