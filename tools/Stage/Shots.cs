@@ -10,9 +10,17 @@ static class Shots
     {
         using var stage = new GameStage(options);
         GameLaunch.Start();
-        Template.Find(name).Create();
+        var shown = Template.Find(name).Create();
+        if (shown.HasRect && shown.Get<Canvas>() is null) PutOnCanvas(shown);
         stage.Hand.Seconds(options.Seconds);
         stage.Screen.Save(file);
+    }
+
+    static void PutOnCanvas(Node window)
+    {
+        var canvas = new Node("Canvas");
+        canvas.Add<Canvas>().FollowsCamera = true;
+        window.SetParent(canvas, keepWorldPose: false);
     }
 
     public static void TakeAll(string folder, Options options)

@@ -23,16 +23,11 @@ public sealed class Image : Graphic
     {
         if (Picture is null) return;
         var area = Node.Rect.Area;
-        var paint = painter.Paint(Color);
-        if (Slices is { } slices)
-        {
-            SlicedPicture.Draw(painter.Canvas, Picture, area, slices, paint);
-            return;
-        }
-        if (KeepsAspect) area = area.AspectFit(Picture.Size);
-        if (FillAmount < 1) PartialPicture.DrawFilled(painter.Canvas, Picture, area, FillFrom, FillAmount, paint);
-        else if (ArcFrom != 0 || ArcTo != 360) PartialPicture.DrawSlice(painter.Canvas, Picture, area, ArcFrom, ArcTo, paint);
-        else Picture.Draw(painter.Canvas, area, paint);
+        if (KeepsAspect && Slices is null) area = area.AspectFit(Picture.Size);
+        if (Slices is { } slices) SlicedPicture.Draw(painter.Canvas, Picture, area, slices, painter.Paint(Color));
+        else if (FillAmount < 1) PartialPicture.DrawFilled(painter.Canvas, Picture, area, FillFrom, FillAmount, painter.Paint(Color));
+        else if (ArcFrom != 0 || ArcTo != 360) PartialPicture.DrawSlice(painter.Canvas, Picture, area, ArcFrom, ArcTo, painter.Paint(Color));
+        else painter.Draw(Picture, area, Color);
     }
 
     public Image NativeSize()

@@ -20,7 +20,7 @@ public sealed class ControlTests : IDisposable
     {
         var node = new Node(name, parent);
         node.Rect.Size = new(width, height);
-        node.Add<Backdrop>();
+        node.Add<ColorRect>();
         return node;
     }
 

@@ -8,7 +8,7 @@ static class KitSheet
 {
     public static void Pieces(Node canvas)
     {
-        Kit.Card(canvas, 980, 1800, "Every piece");
+        Kit.Card(canvas, 980, 1740, "Every piece").At(0, -40);
         var card = canvas.Children[^1];
         Kit.CloseButton(card);
 
@@ -25,7 +25,7 @@ static class KitSheet
         Kit.Button(buttons, Look.Go, "Weiterspielen mit Werbung", "ad", 280, 130);
         Kit.Button(buttons, Look.Second, "Восстановить покупки", width: 280, height: 130);
 
-        var icons = Kit.Row(card, 900, 120, 30).Top(580);
+        var icons = Kit.Row(card, 900, 120, 30).Top(560);
         string[] names = ["gear", "mail", "quest", "star", "search"];
         ShapeStyle[] styles = [Look.Second, Look.Second, Look.Quiet, Look.Go, Look.Warning];
         for (int i = 0; i < names.Length; i++) Kit.IconButton(icons, styles[i], names[i]);
@@ -33,12 +33,12 @@ static class KitSheet
         Kit.Badge(icons.Node.Children[2]);
         Kit.Badge(icons.Node.Children[4], "9", Look.Go);
 
-        var chips = Kit.Row(card, 900, 100, 60).Top(740);
+        var chips = Kit.Row(card, 900, 100, 60).Top(710);
         Kit.Chip(chips, "heart", "5", plus: true);
         Kit.Chip(chips, "coin", "2,450", plus: true, width: 300);
         Kit.Chip(chips, "star", "12", width: 200);
 
-        var field = Kit.Field(card, 900, 260).Top(870);
+        var field = Kit.Field(card, 900, 260).Top(830);
         var tiles = Kit.Row(field, 880, 200).Top(30);
         Kit.Tile(tiles, "coin", "+40");
         Kit.Tile(tiles, "heart", "+1");
@@ -46,12 +46,12 @@ static class KitSheet
         Kit.Tile(tiles, "special-infinite-life", "30m");
 
         var group = new ToggleGroup();
-        var tabs = Kit.Row(card, 900, 110).Top(1160);
+        var tabs = Kit.Row(card, 900, 110).Top(1110);
         Kit.Tab(tabs, group, "Quests").IsOn = true;
         Kit.Tab(tabs, group, "Rewards");
         Kit.Tab(tabs, group, "Freunde einladen");
 
-        var bars = Kit.Row(card, 900, 60, 20).Top(1300);
+        var bars = Kit.Row(card, 900, 60, 20).Top(1245);
         float[] amounts = [0, 0.04f, 0.5f, 1];
         for (int i = 0; i < amounts.Length; i++)
         {
@@ -60,13 +60,13 @@ static class KitSheet
             Kit.Text(bar, $"{amounts[i] * 50:0}/50", Look.Small).Fill();
         }
 
-        var item = Kit.ListItem(card, 900, 150).Top(1380);
+        var item = Kit.ListItem(card, 900, 150).Top(1315);
         Kit.Icon(item, "trophy", 100).Left(30);
         Kit.Text(item, "Serve 20 bears without a break").Align(HorizontalAlign.Left).Size(430, 110).Left(150);
         Kit.Button(item, Look.Go, "Claim", width: 260, height: 100).Right(20);
-        Kit.Switch(card).TopLeft(40, 1560).IsOn = true;
-        Kit.Switch(card).TopLeft(260, 1560);
-        Kit.Input(card, 440, "Write something nice", 40).TopRight(40, 1550);
+        Kit.Switch(card).TopLeft(40, 1490).IsOn = true;
+        Kit.Switch(card).TopLeft(260, 1490);
+        Kit.Input(card, 440, "Write something nice", 40).TopRight(40, 1482);
         Kit.Text(card, "Long texts stand on cream in brown and without an outline, on as many lines as they need.", Look.SmallText)
             .Size(880, 100).Bottom(20);
     }
@@ -74,6 +74,7 @@ static class KitSheet
     /// <summary>How a window's layout reads.</summary>
     public static void Won(Node canvas)
     {
+        Kit.Dim(canvas);
         var card = Kit.Card(canvas, 860, 860, "Well done!").At(0, -30);
         Kit.Icon(card, "star", 190).Top(-320);
         Kit.Icon(card, "star", 150).Top(-250, -210).Turn(14);

@@ -6,10 +6,10 @@ public static partial class Kit
 
     /// <param name="icon">Stands before the text.</param>
     public static Button Button(Place parent, ShapeStyle style, int textId, string? icon = null, float width = ButtonWidth, float height = ButtonHeight) =>
-        Button(parent, style, width, height, icon, it => Text(it, textId, ButtonText(height)));
+        Button(parent, style, width, height, icon, it => Text(it, textId, ButtonText(style, height)));
 
     public static Button Button(Place parent, ShapeStyle style, string text, string? icon = null, float width = ButtonWidth, float height = ButtonHeight) =>
-        Button(parent, style, width, height, icon, it => Text(it, text, ButtonText(height)));
+        Button(parent, style, width, height, icon, it => Text(it, text, ButtonText(style, height)));
 
     /// <summary>A button with a picture alone.</summary>
     public static Button IconButton(Place parent, ShapeStyle style, string icon, float size = 110)
@@ -20,7 +20,7 @@ public static partial class Kit
     }
 
     /// <summary>Sits on the upper right corner of a card.</summary>
-    public static Button CloseButton(Place card) => IconButton(card, Look.Warning, "close").TopRight(-24, -34).Named("Close");
+    public static Button CloseButton(Place card) => IconButton(card, Look.Warning, "close").TopRight(-26, -62).Named("Close");
 
     /// <summary>Gives way, clicks and is felt under the finger. What is on it comes from the caller.</summary>
     public static Button BareButton(Place parent, ShapeStyle style, float width, float height)
@@ -35,7 +35,7 @@ public static partial class Kit
     static Button Button(Place parent, ShapeStyle style, float width, float height, string? icon, Func<Node, Label> write)
     {
         var button = BareButton(parent, style, width, height);
-        float margin = height * 0.24f, lift = height * 0.04f;
+        float margin = height * (icon is null ? 0.24f : 0.16f), lift = height * 0.04f;
         if (icon is null)
         {
             write(button.Node).Fill(new Edges(margin, 0, margin, 2 * lift));
@@ -49,5 +49,6 @@ public static partial class Kit
         return button;
     }
 
-    static TextStyle ButtonText(float height) => Look.ButtonText with { Size = Math.Clamp(height * 0.42f, 30, 92) };
+    static TextStyle ButtonText(ShapeStyle style, float height) =>
+        (style == Look.Quiet ? Look.Text : Look.ButtonText) with { Size = Math.Clamp(height * 0.42f, 30, 92) };
 }

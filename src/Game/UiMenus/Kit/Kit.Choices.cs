@@ -14,7 +14,7 @@ public static partial class Kit
     {
         const float width = 190, height = 96;
         var toggle = Put(parent, width, height, new Toggle());
-        toggle.Add<Backdrop>().Color = SkiaSharp.SKColors.Transparent;
+        toggle.Add<ColorRect>().Color = SkiaSharp.SKColors.Transparent;
         toggle.OnLook = Half(Look.Go, "tick", 1);
         toggle.OffLook = Half(Look.Off, "cross", -1);
         return toggle;
@@ -41,8 +41,10 @@ public static partial class Kit
         var room = Area(field, width, height).Fill(new Edges(36, 0));
         room.Add<Clip>();
         var text = Text(room, "", Look.Text).Literal().Align(HorizontalAlign.Left).Size(4000, height).Left(0);
-        var caret = Put(room, 5, height * 0.5f, new Backdrop { Color = Look.Outline, BlocksPointer = false }).Left(0);
-        var input = new TextInput { Label = text, Placeholder = writeHint(room).Align(HorizontalAlign.Left).Fill(), Caret = caret.Node, Limit = limit };
+        var caret = Put(room, 5, height * 0.5f, new ColorRect { Color = Look.Outline, BlocksPointer = false }).Left(0);
+        var hint = writeHint(room).Align(HorizontalAlign.Left).Fill();
+        hint.Block.Wrap = false;
+        var input = new TextInput { Label = text, Placeholder = hint, Caret = caret.Node, Limit = limit };
         field.Node.Add(input);
         return input;
     }
@@ -50,7 +52,7 @@ public static partial class Kit
     static Toggle Tab(Place parent, ToggleGroup group, float width, float height, Func<Shape, TextStyle, Label> write)
     {
         var toggle = Put(parent, width, height, new Toggle { Group = group });
-        toggle.Add<Backdrop>().Color = SkiaSharp.SKColors.Transparent;
+        toggle.Add<ColorRect>().Color = SkiaSharp.SKColors.Transparent;
         toggle.OnLook = Face(Look.Reward, Look.Number);
         toggle.OffLook = Face(Look.Quiet, Look.Text with { Size = Look.Number.Size - 4 });
         return toggle;
@@ -58,7 +60,7 @@ public static partial class Kit
         Node Face(ShapeStyle style, TextStyle letters)
         {
             var face = Body(toggle, width, height, style.ForHeight(height));
-            write(face, letters).Fill(new Edges(20, 0, 20, 8));
+            write(face, letters).Fill(new Edges(20, 6, 20, 16));
             return face.Node;
         }
     }

@@ -39,8 +39,8 @@ public static partial class Kit
     public static Shape Tile(Place parent, string icon, string amount, float size = 180)
     {
         var tile = ListItem(parent, size, size);
-        Icon(tile, icon, size * 0.62f).At(0, size * 0.08f);
-        Text(tile, amount, Look.Number with { Size = size * 0.25f }).Size(size - 20, size * 0.34f).Bottom(size * 0.01f);
+        Icon(tile, icon, size * 0.58f).At(0, size * 0.11f);
+        Text(tile, amount, Look.Number with { Size = size * 0.25f }).Size(size - 20, size * 0.34f).Bottom(0);
         return tile;
     }
 

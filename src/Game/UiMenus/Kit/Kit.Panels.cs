@@ -4,6 +4,32 @@ public static partial class Kit
 {
     const float RibbonHeight = 140;
 
+    /// <summary>
+    /// A window with a card in its middle. Fill the references of the view's record with what is put on the card, then return
+    /// the window from its template.
+    /// </summary>
+    public static T Modal<T>(float width, float height, int title, out Shape card) where T : Window, new()
+    {
+        var window = Window<T>();
+        card = Card(window, width, height, title);
+        return window;
+    }
+
+    public static T Modal<T>(float width, float height, out Shape card) where T : Window, new()
+    {
+        var window = Window<T>();
+        card = Card(window, width, height);
+        return window;
+    }
+
+    /// <summary>A window without anything in it yet: a screen, an activity. Its container fits it to the game's own window.</summary>
+    public static T Window<T>() where T : Window, new()
+    {
+        var node = new Node(typeof(T).Name);
+        node.Rect.Size = new(Camera.CanvasWidth, Camera.CanvasHeight);
+        return node.Add<T>();
+    }
+
     /// <summary>The cream card that a window is. A title hangs on a ribbon over its upper edge, 70 units into the card.</summary>
     public static Shape Card(Place parent, float width, float height) => Body(parent, width, height, Look.Panel, blocksPointer: true).Named("Card");
     public static Shape Card(Place parent, float width, float height, int title) => WithRibbon(Card(parent, width, height), it => Text(it, title, Look.Title));
@@ -36,7 +62,7 @@ public static partial class Kit
     {
         // Fingers land between the entries too.
         var view = Put(parent, width, height, new ScrollView());
-        view.Add<Backdrop>().Color = SkiaSharp.SKColors.Transparent;
+        view.Add<ColorRect>().Color = SkiaSharp.SKColors.Transparent;
         view.Content = Area(view, width, 0).Top(0).Named("Content");
         view.Content.Rect.Pivot = new(0.5f, 1);
         view.Content.Rect.Offset = default;
@@ -48,7 +74,7 @@ public static partial class Kit
         float width = Math.Min(card.Node.Rect.Width - 20, 900);
         var ribbon = Body(card, width, RibbonHeight, Look.Ribbon).Top(-RibbonHeight / 2 - 10).Named("Ribbon");
         // The ribbon arches over its own height.
-        write(ribbon).Size(width - 140, RibbonHeight - 30).At(0, 16).Named("Title");
+        write(ribbon).Size(width - 140, RibbonHeight - 30).At(0, 20).Named("Title");
         return card;
     }
 }

@@ -40,7 +40,7 @@ public static partial class Kit
     static Label NewLabel(string text, TextStyle style)
     {
         var label = new Label { Text = text, Style = style };
-        label.Block.MinSize = style.Size * 0.4f;
+        label.Block.MinSize = style.Size * 0.3f;
         label.Block.Ellipsis = true;
         return label;
     }

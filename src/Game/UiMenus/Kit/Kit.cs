@@ -37,7 +37,7 @@ public static partial class Kit
         Put(parent, size, size, new Image { Picture = Picture(name), BlocksPointer = false });
 
     /// <summary>Darkens all of the window behind what comes next, and keeps the pointer off it.</summary>
-    public static Backdrop Dim(Place parent) => Put(parent, 0, 0, new Backdrop { Color = Look.Dim, Reach = 4000 }).Fill();
+    public static Flood Dim(Place parent) => Put(parent, 0, 0, new Flood { Color = Look.Dim }).Fill();
 
     public static Picture Picture(string name) => World.Current.Assets.Picture(name.Contains('/') ? name : $"icons/{name}");
 
