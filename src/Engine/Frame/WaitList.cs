@@ -10,6 +10,8 @@ sealed class WaitList(World world)
     readonly Stack<Waiter> spare = new();
     List<Waiter> waiting = [], running = [];
 
+    public int Count => waiting.Count;
+
     public ValueTask Start(WaitKind kind, double seconds, Func<bool>? condition, CancellationToken end)
     {
         if (end.IsCancellationRequested) return ValueTask.FromCanceled(end);

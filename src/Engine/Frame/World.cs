@@ -72,6 +72,8 @@ public sealed partial class World : IDisposable
     internal ComponentLoop Loop { get; } = new();
     internal WaitList Waits { get; }
     internal WaitList FrameEndWaits { get; }
+    /// <summary>How many tasks wait for a frame, a time or a condition.</summary>
+    public int PendingWaits => Waits.Count + FrameEndWaits.Count;
 
     /// <summary>One frame.</summary>
     public void Tick(double seconds)

@@ -5,6 +5,8 @@ public abstract class Modal : Window
 {
     internal ModalBackdrop? Backdrop { get; set; }
 
+    public override Task CloseAsync() => ModalContainer.Of(Node)?.CloseAsync(this) ?? Task.CompletedTask;
+
     protected override bool Moves(WindowTransition transition) => transition is WindowTransition.PushEnter or WindowTransition.PopExit;
 
     protected override ITransitionAnimation? DefaultAnimation(WindowTransition transition) =>
@@ -18,7 +20,7 @@ public abstract class Modal : Window
     }
 }
 
-public abstract class Modal<TPresenter> : Modal where TPresenter : IStackLifecycleEvent, new()
+public abstract class Modal<TPresenter> : Modal where TPresenter : Presenter, IStackLifecycleEvent, new()
 {
     protected Modal() => AddLifecycleEvent(UIPresenter, 1);
     public TPresenter UIPresenter { get; } = new();

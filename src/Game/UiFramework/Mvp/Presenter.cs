@@ -1,33 +1,49 @@
 namespace Tavolix.UiFramework;
 
-/// <summary>The part that all presenters share: their model and view, and an end to whatever they start.</summary>
-public abstract class Presenter<TModel, TView> : IAPresenter where TModel : IAModel, new() where TView : IAView
+/// <summary>What all presenters share: their window, and an end to whatever they start while it is open.</summary>
+public abstract class Presenter : IAPresenter
 {
     CancellationTokenSource? open;
 
-    public TModel Model { get; } = new();
-    public TView View { get; set; } = default!;
+    public Window Window { get; internal set; } = null!;
 
     /// <summary>
-    /// Ends when the window is closed. Waits get it, and subscriptions are tied to it by <c>RegisterTo(Open)</c>, so that
-    /// nothing piles up when the window is opened again.
+    /// Ends when the window is closed or destroyed. Waits get it, and subscriptions are tied to it by <c>RegisterTo(Open)</c>,
+    /// so that nothing piles up when the window is opened again.
     /// </summary>
     protected CancellationToken Open => open?.Token ?? new CancellationToken(true);
 
-    /// <summary>An override calls this first.</summary>
-    public virtual async Task Initialize(Args args)
+    /// <summary>An override awaits this first.</summary>
+    public virtual Task Initialize(Args args)
     {
-        open = new CancellationTokenSource();
-        await Model.Initialize(args);
-        await View.Initialize(args);
+        open = CancellationTokenSource.CreateLinkedTokenSource(Window.Life);
+        return Task.CompletedTask;
     }
 
-    /// <summary>An override calls this too.</summary>
+    /// <summary>An override awaits this too.</summary>
     public virtual Task Cleanup(Args args)
     {
         open?.Cancel();
+        open?.Dispose();
         open = null;
         return Task.CompletedTask;
+    }
+
+    /// <inheritdoc cref="UiFramework.Window.CloseAsync"/>
+    protected Task CloseAsync() => Window.CloseAsync();
+}
+
+public abstract class Presenter<TModel, TView> : Presenter where TModel : IAModel, new() where TView : IAView
+{
+    public TModel Model { get; } = new();
+    /// <summary>The layout fills it in.</summary>
+    public TView View { get; set; } = default!;
+
+    public override async Task Initialize(Args args)
+    {
+        await base.Initialize(args);
+        await Model.Initialize(args);
+        await View.Initialize(args);
     }
 }
 

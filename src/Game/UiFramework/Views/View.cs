@@ -6,6 +6,9 @@ public abstract class View : Component
     Group? canvasGroup;
 
     public WindowNavigatorSettings Settings { get; internal set; } = null!;
+    /// <summary>The template it was made from.</summary>
+    internal string ResourcePath { get; set; } = "";
+    internal PoolingPolicy PoolingPolicy { get; set; }
     public Group CanvasGroup => canvasGroup ??= Node.GetOrAdd<Group>();
     public float Alpha { get => CanvasGroup.Alpha; set => CanvasGroup.Alpha = value; }
     public bool Interactable { get => CanvasGroup.IsInteractable; set => CanvasGroup.IsInteractable = value; }

@@ -16,7 +16,6 @@ public abstract class ViewContainerBase : View
     }
 
     readonly Dictionary<string, Source> sources = [];
-    readonly Dictionary<View, (Source Source, PoolingPolicy Policy)> views = [];
     Node? pool;
 
     /// <summary>Never active, so what waits here neither shows nor runs.</summary>
@@ -29,9 +28,8 @@ public abstract class ViewContainerBase : View
     {
         while (CountInPool(resourcePath) < amount)
         {
-            var view = await CreateAsync<View>(SourceOf(resourcePath), loadAsync, PoolTransform);
-            views[view] = (SourceOf(resourcePath), PoolingPolicy.EnablePooling);
-            SourceOf(resourcePath).Pool.Enqueue(view);
+            var source = SourceOf(resourcePath);
+            source.Pool.Enqueue(await CreateAsync<View>(source, loadAsync, PoolTransform));
         }
     }
 
@@ -48,8 +46,7 @@ public abstract class ViewContainerBase : View
         var view = CanPool(options.PoolingPolicy) && source.Pool.TryDequeue(out var pooled)
             ? (T)pooled
             : await CreateAsync<T>(source, options.LoadAsync, Node);
-        views[view] = (source, options.PoolingPolicy);
-        view.Settings = Settings;
+        (view.Settings, view.PoolingPolicy) = (Settings, options.PoolingPolicy);
         view.Node.SetParent(Node, keepWorldPose: false);
         view.Node.ToFront();
         return view;
@@ -59,11 +56,10 @@ public abstract class ViewContainerBase : View
     protected virtual void Release(View view)
     {
         if (view.IsMissing()) return;
-        var (source, policy) = views[view];
-        if (CanPool(policy))
+        if (CanPool(view.PoolingPolicy))
         {
             view.Node.SetParent(PoolTransform, keepWorldPose: false);
-            source.Pool.Enqueue(view);
+            sources[view.ResourcePath].Pool.Enqueue(view);
         }
         else view.Node.Destroy();
     }
@@ -87,11 +83,8 @@ public abstract class ViewContainerBase : View
                 copy.DestroyNow();
                 throw new InvalidOperationException($"Cannot find the {typeof(T).Name} component on the specified resource `{source.Path}`.");
             }
-            view.Life.Register(() =>
-            {
-                views.Remove(view);
-                GiveBack(source);
-            });
+            view.ResourcePath = source.Path;
+            view.Life.Register(() => GiveBack(source));
             return view;
         }
         catch

@@ -21,8 +21,19 @@ public abstract class Window : View
     public event Action<float>? TransitionAnimationProgressChanged;
 
     /// <summary>Lower priorities run earlier. The window itself has 0, its presenter 1.</summary>
-    public void AddLifecycleEvent(IWindowLifecycleEvent lifecycleEvent, int priority = 0) => lifecycleEvents.Add(lifecycleEvent, priority);
+    public void AddLifecycleEvent(IWindowLifecycleEvent lifecycleEvent, int priority = 0)
+    {
+        lifecycleEvents.Add(lifecycleEvent, priority);
+        if (lifecycleEvent is Presenter presenter) presenter.Window = this;
+    }
+
     public void RemoveLifecycleEvent(IWindowLifecycleEvent lifecycleEvent) => lifecycleEvents.Remove(lifecycleEvent);
+
+    /// <summary>
+    /// Closes this very window, whatever lies above it by now, as soon as its layer rests. Nothing happens when it has gone.
+    /// A step that the window waits for must not await this; to call off an opening, it fails.
+    /// </summary>
+    public abstract Task CloseAsync();
 
     protected abstract ITransitionAnimation? DefaultAnimation(WindowTransition transition);
 

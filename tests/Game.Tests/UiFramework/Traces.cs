@@ -1,0 +1,44 @@
+using System.Reflection;
+using R3;
+using Tavolix.Engine;
+using Tavolix.Shell;
+
+namespace Tavolix.UiFramework;
+
+/// <summary>Counts what is alive: what a closed window must not add to.</summary>
+sealed record Traces(int Objects, int Tweens, int Waits, int Subscriptions, int Listeners)
+{
+    public static int Nodes => Count(World.Current.Scene) + Count(World.Current.Keep);
+
+    public static Traces Now()
+    {
+        int subscriptions = 0;
+        ObservableTracker.ForEachActiveTask(_ => subscriptions++);
+        return new(Nodes, TweenRunner.Current.Count, World.Current.PendingWaits, subscriptions, hubs.Sum(Heard));
+    }
+
+    static int Count(Node node)
+    {
+        int count = 1 + node.Components.Length;
+        foreach (var child in node.Children) count += Count(child);
+        return count;
+    }
+
+    // Wherever code can leave a handler behind: static delegates, kept plainly or for each world.
+    static readonly MemberInfo[] hubs = [.. new[] { typeof(Launcher), typeof(Traces) }
+        .SelectMany(type => type.Assembly.GetTypes())
+        .Where(type => !type.ContainsGenericParameters && !type.Name.StartsWith('<'))
+        .SelectMany(type => type.GetMembers(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+        .Where(member => typeof(Delegate).IsAssignableFrom(member switch
+        {
+            FieldInfo { IsInitOnly: false } field => field.FieldType,
+            PropertyInfo { PropertyType.IsByRef: true } property => property.PropertyType.GetElementType(),
+            _ => null,
+        }))];
+
+    static int Heard(MemberInfo hub)
+    {
+        var handlers = hub is FieldInfo field ? field.GetValue(null) : ((PropertyInfo)hub).GetValue(null);
+        return ((Delegate?)handlers)?.GetInvocationList().Length ?? 0;
+    }
+}
