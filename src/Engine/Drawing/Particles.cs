@@ -107,24 +107,32 @@ public sealed class Particles : Graphic
     public override void Draw(Painter painter)
     {
         if (count == 0) return;
-        var canvas = painter.Canvas;
-        if (!Node.HasRect) canvas.Scale(1 / Sprite.UnitsPerWorldUnit);
+        float unit = Node.HasRect ? 1 : 1 / Sprite.UnitsPerWorldUnit;
+        var canvas = Style.Glows ? painter.Canvas : null;
         for (int i = 0; i < count; i++)
         {
             ref readonly var it = ref particles[i];
             float at = it.Age / it.Life;
-            float size = it.Size * Style.SizeOverLife.At(at), alpha = Style.AlphaOverLife.At(at) * Alpha;
+            float size = it.Size * Style.SizeOverLife.At(at), alpha = Math.Min(Style.AlphaOverLife.At(at) * Alpha, 1);
             if (size <= 0 || alpha <= 0) continue;
 
             var (width, height) = (it.Picture.Size.Width * size, it.Picture.Size.Height * size);
-            var paint = painter.Paint(it.Color.WithAlpha((byte)(it.Color.Alpha * Math.Min(alpha, 1))));
-            if (Style.Glows) paint.BlendMode = SKBlendMode.Plus;
-            canvas.Save();
-            canvas.Translate(it.Position.X, -it.Position.Y);
-            canvas.RotateDegrees(-it.Turn);
-            it.Picture.Draw(canvas, SKRect.Create(-width / 2, -height / 2, width, height), paint);
-            canvas.Restore();
-            paint.BlendMode = SKBlendMode.SrcOver;
+            var target = SKRect.Create(-width / 2, -height / 2, width, height);
+            var color = it.Color.WithAlpha((byte)(it.Color.Alpha * alpha));
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(it.Turn));
+            var pose = new SKMatrix(cos * unit, sin * unit, it.Position.X * unit, -sin * unit, cos * unit, -it.Position.Y * unit, 0, 0, 1);
+            if (canvas is null) painter.Draw(it.Picture, target, color, pose);
+            else DrawLight(canvas, it.Picture, target, painter.Paint(color), pose);
         }
+    }
+
+    static void DrawLight(SKCanvas canvas, Picture picture, SKRect target, SKPaint paint, in SKMatrix pose)
+    {
+        paint.BlendMode = SKBlendMode.Plus;
+        canvas.Save();
+        canvas.Concat(pose);
+        picture.Draw(canvas, target, paint);
+        canvas.Restore();
+        paint.BlendMode = SKBlendMode.SrcOver;
     }
 }

@@ -26,7 +26,8 @@ static class People
         customer.CustomerGraphicController = person.Add<CustomerGraphicController>();
         customer.CustomerMovementController = person.Add<CustomerMovementController>();
         Equip(customer, customer.CustomerGraphicController, customer.CustomerMovementController, figure, orders: 1);
-        var step = Text(customer.CustomerGraphicController.BubbleGroup.Foot, "Step", new Vector2(-2.05f, 0), 30);
+        customer.OrderSlot[0].Node.LocalPosition = new Vector3(-0.5f, 0, 0);
+        var step = Text(customer.CustomerGraphicController.BubbleGroup.Orders, "Step", new Vector2(0.6f, 0), new TextStyle { Size = 50, Color = ink });
         customer.HandleDeliveryStep = new CharacterDeliveryStepHandler(step);
         return place;
     }
@@ -68,19 +69,22 @@ static class People
 
     static void AddBubble(DeliveryCharacter character, CharacterGraphicController graphic, int orders)
     {
-        // It pops out of the speaker's mouth, where its tail points to.
-        var node = new Node("Bubble", graphic.GraphicGroup) { LocalPosition = new Vector3(1.3f, 1.2f, 0), IsActive = false };
+        var node = new Node("Bubble", graphic.GraphicGroup) { LocalPosition = new Vector3(1.4f, 0.95f, 0), IsActive = false };
         var bubble = graphic.BubbleGroup = node.Add<OrderBubble>();
-        bubble.Paper = new Node("Paper", node) { LocalPosition = new Vector3(2.2f, 0.9f, 0) };
-        bubble.Paper.Add<Sprite>().Picture = Picture("board/order-bubble");
+        var paper = Rect(node, "Paper", 4.4f, 2.14f);
+        paper.Rect.Pivot = Vector2.Zero;
+        paper.LocalPosition = new Vector3(-0.18f, -0.08f, 0);
+        bubble.Paper = paper.Add<Image>();
+        (bubble.Paper.Picture, bubble.Paper.Slices, bubble.Paper.BlocksPointer) = (Picture("board/order-bubble"), new Edges(115, 50, 60, 80), false);
 
-        bubble.Orders = new Node("Orders", node) { LocalPosition = new Vector3(2.25f, 1.05f, 0), LocalScale = new Vector3(0.88f) };
+        bubble.Orders = new Node("Orders", node) { LocalScale = new Vector3(0.88f) };
         character.OrderSlot = [.. Enumerable.Range(0, orders).Select(_ => Slot(bubble.Orders))];
 
-        bubble.Foot = new Node("Foot", node) { LocalPosition = new Vector3(2.3f, -0.25f, 0) };
-        var (bar, time) = TimeBar(bubble.Foot);
+        var foot = new Node("Foot", node) { LocalPosition = new Vector3(1.9f, -0.08f, 0) };
+        var (bar, time) = TimeBar(foot);
         character.HandleDeliveryTime = new CharacterDeliveryTimeHandler(bar, time);
-        character.SkipCharacterButton = SkipButton(bubble.Foot);
+        character.SkipCharacterButton = SkipButton(foot);
+        bubble.Fit(orders);
     }
 
     static OrderSlot Slot(Node row)
@@ -95,7 +99,7 @@ static class People
 
     static (ProcessBar Bar, Label Time) TimeBar(Node foot)
     {
-        const float width = 3.3f, height = 0.34f;
+        const float width = 2.1f, height = 0.34f;
         var bar = new Node("Time", foot).Add<ProcessBar>();
         Shape(bar.Node, "Well", width + 0.1f, height + 0.1f, new ShapeStyle
         {
@@ -111,14 +115,20 @@ static class People
         var fill = bar.MainProcess.Add<Shape>();
         fill.Style = new ShapeStyle { Form = new RoundForm(0), Top = new(0x9b, 0xe1, 0x5a), Bottom = new(0x3f, 0xa5, 0x35) };
         fill.BlocksPointer = false;
-        var time = Text(bar.Node, "Text", Vector2.Zero, 34);
+        var time = Text(bar.Node, "Text", Vector2.Zero, new TextStyle { Size = 34, Outline = ink });
         return (bar, time);
     }
 
     static SkipCharacterButton SkipButton(Node foot)
     {
-        var button = new Node("Skip", foot) { LocalPosition = new Vector3(2.05f, 0, 0) }.Add<SkipCharacterButton>();
-        button.ClickCollider = Sprite(button.Node, "Face", "icons/close", Vector2.Zero, 0.6f);
+        var button = new Node("Skip", foot) { LocalPosition = new Vector3(1.45f, 0, 0) }.Add<SkipCharacterButton>();
+        var face = Rect(button.Node, "Face", 0.56f, 0.56f).Add<Shape>();
+        face.Style = new ShapeStyle
+        {
+            Form = new RoundForm(28), Top = new(0xff, 0x7a, 0x5c), Bottom = new(0xd9, 0x30, 0x2c), Outline = ink, OutlineWidth = 7,
+        };
+        button.ClickCollider = face;
+        Sprite(button.Node, "Cross", "icons/close", Vector2.Zero, 0.34f);
         return button;
     }
 
@@ -146,12 +156,12 @@ static class People
         (shape.Style, shape.BlocksPointer) = (style, false);
     }
 
-    static Label Text(Node parent, string name, Vector2 at, float size)
+    static Label Text(Node parent, string name, Vector2 at, TextStyle style)
     {
         var node = Rect(parent, name, 2, 0.6f);
         node.LocalPosition = new Vector3(at, 0);
         var label = node.Add<Label>();
-        label.Style = new TextStyle { Size = size, Outline = ink };
+        label.Style = style;
         return label;
     }
 }

@@ -27,13 +27,13 @@ public sealed class Lamps : Graphic
             canvas.Translate(i * width - width / 2, 0);
             // Hung up at the top: the cord keeps its place there and swings below.
             canvas.Skew(MathF.Sin(now * 0.9f + i) * 0.035f, 0);
-            painter.Draw(String, SKRect.Create(0, 0, width, String.Size.Height), Color);
-            DrawGlow(painter, now, i * 10);
+            String.Draw(canvas, SKRect.Create(0, 0, width, String.Size.Height), painter.Paint(Color));
+            DrawGlow(canvas, painter, now, i * 10);
             canvas.Restore();
         }
     }
 
-    void DrawGlow(Painter painter, float now, int first)
+    void DrawGlow(SKCanvas canvas, Painter painter, float now, int first)
     {
         for (int i = 0; i < bulbs.Length * 2; i++)
         {
@@ -42,7 +42,7 @@ public sealed class Lamps : Graphic
             float breath = 0.72f + 0.2f * MathF.Sin(now * 1.7f + (first + i) * 2.4f);
             var paint = painter.Paint(Color.WithAlpha((byte)(Color.Alpha * breath)));
             paint.BlendMode = SKBlendMode.Plus;
-            Glow.Draw(painter.Canvas, SKRect.Create(bulb.X - GlowSize / 2, bulb.Y - GlowSize / 2, GlowSize, GlowSize), paint);
+            Glow.Draw(canvas, SKRect.Create(bulb.X - GlowSize / 2, bulb.Y - GlowSize / 2, GlowSize, GlowSize), paint);
             paint.BlendMode = SKBlendMode.SrcOver;
         }
     }

@@ -26,8 +26,9 @@ public sealed class Scenery : Graphic
         var screen = World.Current.Screen;
         var size = new SKSizeI(screen.Width, screen.Height);
         if (painted is null || size != window) Paint(size);
-        painter.Canvas.ResetMatrix();
-        painter.Canvas.DrawImage(painted, place.X, place.Y, SKSamplingOptions.Default, painter.Paint(Color));
+        var canvas = painter.Canvas;
+        canvas.ResetMatrix();
+        canvas.DrawImage(painted, place.X, place.Y, SKSamplingOptions.Default, painter.Paint(Color));
     }
 
     protected override void OnDestroyed() => painted?.Dispose();
