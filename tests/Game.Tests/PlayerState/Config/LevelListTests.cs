@@ -1,3 +1,4 @@
+using Tavolix.Board;
 using Tavolix.Foundation;
 
 namespace Tavolix.PlayerState;
@@ -51,5 +52,29 @@ public class LevelListTests
         world.Run.Until(() => fetch.IsCompleted, 1);
 
         Assert.Equal(playable, list.LevelTest);
+    }
+
+    [Theory]
+    [InlineData(10, 150)]   // 8, 10 and 12 sets
+    [InlineData(14, 200)]   // 12 sets
+    [InlineData(30, 0)]
+    public void LevelsOfLikeSizeSuggestATime(int sets, int seconds)
+    {
+        using var world = new EmptyWorld();
+        var list = List(310, [.. Enumerable.Range(1, 310)]);
+        void Design(int level, int sets, float time)
+        {
+            var skewers = Enumerable.Range(0, sets * 3).Select(i => new SkewerData { SkewerID = i / 3 });
+            var data = new LevelData { GrillDataArray = [new() { LayerDataArray = [new() { SkewerDataArray = [.. skewers] }] }] };
+            world.With($"levels/{level}", DataSerializer.Serialize(data));
+            (list.LevelConfigs[level - 1].levelDataTextAsset, list.LevelConfigs[level - 1].time) = ($"{level}", time);
+        }
+        Design(100, 10, 900);   // still an early one
+        Design(101, 8, 100);
+        Design(102, 10, 150);
+        Design(300, 12, 200);
+        Design(301, 10, 900);
+
+        Assert.Equal(seconds, list.GetSuggestTime(sets));
     }
 }

@@ -6,6 +6,8 @@ namespace Tavolix.PlayerState;
 public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
 {
     const int FirstExtraSource = 300;
+    /// <summary>Early levels teach and late ones test: neither says how long a level should last.</summary>
+    static readonly Range Settled = 100..300;
 
     public int LevelMax;
     /// <summary>With the test levels that follow <see cref="LevelMax"/>.</summary>
@@ -58,4 +60,19 @@ public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
         await Wait.Frame();
         LevelTest = Math.Clamp((int)OrvexFirebaseManager.GetConfigDouble(Keys.key_level_test), 0, LevelMaxInConfig - LevelMax);
     }
+
+    /// <summary>For designers: what levels of this size give, 0 when there is none like it.</summary>
+    /// <param name="totalSkewer">In sets of three.</param>
+    public int GetSuggestTime(int totalSkewer)
+    {
+        var times = LevelConfigs.Take(Settled)
+            .Where(config => config.levelDataTextAsset != ""
+                && FactoryManager.ReadLevel(config.levelDataTextAsset) is { } level && Math.Abs(level.GetAllSkewerCount() - totalSkewer) <= 2)
+            .Select(config => config.time).DefaultIfEmpty().Average();
+        return (int)MathF.Round(times);
+    }
+
+    /// <summary>For designers: -1 when no level has it.</summary>
+    public int GetFirstLevelHasFeature(SpecialUnitContainer feature) =>
+        Enumerable.Range(1, LevelMaxInConfig).Where(level => (GetLevelConfig(level).specialUnitContainer & feature) != 0).DefaultIfEmpty(-1).First();
 }
