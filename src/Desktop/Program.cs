@@ -14,7 +14,7 @@ if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
 SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
 
 using (var window = new Window("Tavolix", 540, 960))
-using (var world = new World(new WorldOptions(window, ContentFolder.Find(), DataFolder.For("Tavolix", args.FirstOrDefault()))))
+using (var world = new World(new WorldOptions(window, ContentFolder.Find(), DataFolder.For("Tavolix", args.FirstOrDefault())) { Language = Window.Language }))
 using (new Speaker(world.Sound))
 {
     GameLaunch.Start();

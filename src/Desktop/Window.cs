@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using Tavolix.Engine;
@@ -23,6 +24,20 @@ sealed unsafe class Window : IScreen, IDisposable
     public int Height => surface.Height;
     public string DrawnBy => surface.Name;
     public bool WaitsForPicture { set => surface.WaitsForPicture = value; }
+
+    /// <summary>The first that the player prefers, as "de".</summary>
+    public static string Language
+    {
+        get
+        {
+            int count;
+            var locales = SDL_GetPreferredLocales(&count);
+            if (locales == null) return "";
+            string language = count > 0 ? Marshal.PtrToStringUTF8((nint)locales[0]->language) ?? "" : "";
+            SDL_free(locales);
+            return language;
+        }
+    }
 
     public SKRectI SafeArea
     {

@@ -5,6 +5,14 @@ sealed class DeviceClock(DateTime start) : TimeProvider
 {
     public TimeSpan Passed, Turned;
 
+    /// <summary>To set it is to turn it.</summary>
+    public DateTime Now
+    {
+        get => GetUtcNow().DateTime;
+        set => Turned += value - Now;
+    }
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
     public override long GetTimestamp() => Passed.Ticks;
     public override DateTimeOffset GetUtcNow() => new DateTimeOffset(start, TimeSpan.Zero) + Passed + Turned;

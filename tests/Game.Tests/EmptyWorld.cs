@@ -13,18 +13,26 @@ sealed class EmptyWorld : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
 
-    /// <param name="device">Stands in for the device's clock.</param>
-    public EmptyWorld(TimeProvider? device = null)
+    public EmptyWorld(DeviceClock? clock = null)
     {
+        Clock = clock ?? new DeviceClock(new DateTime(2025, 12, 15, 10, 0, 0));
         File.WriteAllText(Path.Combine(folder, PictureIndex.FileName), PictureIndex.Empty.ToJson());
-        World = new World(new WorldOptions(new BlindScreen(), folder, folder) { DeviceClock = device ?? TimeProvider.System });
-        Run = new Driver(World);
+        Restart();
         Log.Written += Note;
     }
 
-    public World World { get; }
-    public Driver Run { get; }
+    public World World { get; private set; } = null!;
+    public Driver Run { get; private set; } = null!;
     public List<string> Logged { get; } = [];
+    public DeviceClock Clock { get; }
+
+    /// <summary>The player closes the game and opens it again.</summary>
+    public void Restart()
+    {
+        World?.Dispose();
+        World = new World(new WorldOptions(new BlindScreen(), folder, folder) { DeviceClock = Clock });
+        Run = new Driver(World);
+    }
 
     void Note(LogLevel level, string message) => Logged.Add(message);
 

@@ -33,6 +33,7 @@ public sealed partial class World : IDisposable
         Assets = new AssetStore(options.ContentFolder);
         Preferences = new Preferences(options.DataFolder);
         DataFolder = options.DataFolder;
+        Language = options.Language;
         Time.Scale = 1;
         SynchronizationContext.SetSynchronizationContext(Thread);
         ObservableSystem.DefaultFrameProvider = streams;
@@ -50,6 +51,8 @@ public sealed partial class World : IDisposable
     public AssetStore Assets { get; }
     public Preferences Preferences { get; }
     public string DataFolder { get; }
+    /// <inheritdoc cref="WorldOptions.Language"/>
+    public string Language { get; }
     public Mixer Sound { get; } = new();
     public GameThread Thread { get; } = new();
 
@@ -145,4 +148,6 @@ public sealed partial class World : IDisposable
 public sealed record WorldOptions(IScreen Screen, string ContentFolder, string DataFolder)
 {
     public TimeProvider DeviceClock { get; init; } = TimeProvider.System;
+    /// <summary>What the device speaks: "de", or "" where it does not say.</summary>
+    public string Language { get; init; } = "";
 }

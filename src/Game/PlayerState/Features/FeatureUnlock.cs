@@ -5,6 +5,6 @@ public sealed class FeatureUnlock
     public FeatureName featureName;
     /// <summary>The first level of the player at which the feature is open.</summary>
     public int levelUnlocked;
-    /// <summary>Name of the picture that announces it.</summary>
-    public string iconReward = "";
+    /// <summary>Announces it.</summary>
+    public Picture? iconReward;
 }

@@ -3,13 +3,45 @@ namespace Tavolix.PlayerState;
 /// <summary>Says which features the player has reached, and which can be used right now.</summary>
 public sealed class GameFeatureManager : Singleton<GameFeatureManager>
 {
+    static List<FeatureUnlock> FeatureUnlocks => DefaultGlobalConfig.Instance.FeatureUnlocks;
+
+    /// <summary>What a link has asked to show. It counts as active at every level until it has been shown.</summary>
     public FeatureName ShowCaseFeatures { get; private set; }
 
-    public FeatureUnlock? GetFeatureUnlock(FeatureName featureName) => throw new NotImplementedException();
-    public int GetFeatureUnlockLevel(FeatureName featureName) => throw new NotImplementedException();
-    public bool IsFeatureUnlocked(FeatureName featureName) => throw new NotImplementedException();
-    public bool IsFeatureActive(FeatureName featureName) => throw new NotImplementedException();
-    public string? GetFeatureIcon(FeatureName featureName) => throw new NotImplementedException();
+    public FeatureUnlock? GetFeatureUnlock(FeatureName featureName) => FeatureUnlocks.Find(unlock => unlock.featureName == featureName);
+
+    /// <summary>0 for a feature that nobody holds back.</summary>
+    public int GetFeatureUnlockLevel(FeatureName featureName) => GetFeatureUnlock(featureName)?.levelUnlocked ?? 0;
+
+    public bool IsFeatureUnlocked(FeatureName featureName) => UserProfileDataSave.Instance.Level >= GetFeatureUnlockLevel(featureName);
+
+    public bool IsFeatureActive(FeatureName featureName) =>
+        featureName == ShowCaseFeatures || IsFeatureUnlocked(featureName) && IsOn(featureName);
+
+    public Picture? GetFeatureIcon(FeatureName featureName) => GetFeatureUnlock(featureName)?.iconReward;
+
     public void SetShowCaseFeature(FeatureName featureName) => ShowCaseFeatures = featureName;
-    public Task ShowCaseFeature() => throw new NotImplementedException();
+
+    public async Task ShowCaseFeature()
+    {
+        switch (ShowCaseFeatures)
+        {
+            case FeatureName.RodudiVodu: await RodudiVoduManager.Instance.ShowEventModal(); break;
+            case FeatureName.MoonCake when !MoonCakeManager.Instance.IsEventEnded: await MoonCakeManager.Instance.ShowEventModal(); break;
+        }
+        ShowCaseFeatures = FeatureName.None;
+    }
+
+    static bool IsOn(FeatureName featureName) => featureName switch
+    {
+        FeatureName.Shop or FeatureName.Leaderboard or FeatureName.Team or FeatureName.Quest or FeatureName.VovadeZazuzazo => true,
+        FeatureName.Capybara => DavovuzOradManager.Instance?.EventActive() ?? false,
+        FeatureName.TeamTreasure => TeamTreasureManager.Instance?.IsTeamTreasureActive() ?? false,
+        FeatureName.RodudiVodu => RodudiVoduDataSave.Instance.State == RodudiVoduState.Started && RodudiVoduManager.Instance.IsInitialize,
+        FeatureName.BattlePass => BattlePassManager.Instance.IsBattlePassActive(),
+        FeatureName.VurIdaQuest => VurIdaManager.Instance.IsInitialize,
+        FeatureName.MoonCake => MoonCakeManager.Instance.IsInitialize,
+        FeatureName.Halloween => HalloweenManager.Instance.IsStartEvent,
+        _ => false,
+    };
 }

@@ -1,17 +1,104 @@
 namespace Tavolix.PlayerState;
 
-/// <summary>The daily quests: what advances them, what they give, and their new start at the device's midnight.</summary>
+/// <summary>The daily quests. They start anew at the device's midnight.</summary>
 public sealed class QuestManager : Singleton<QuestManager>
 {
-    public List<QuestSave> QuestSaves { get; private set; } = [];
-    public ReactiveValue<string> TimeTarget { get; private set; } = new("");
+    /// <summary>Quests that are told when a booster is used.</summary>
+    static readonly Dictionary<BoosterType, int> questOfBooster = new()
+    {
+        [BoosterType.Pack] = 6, [BoosterType.Wand] = 7, [BoosterType.FreezeClock] = 8, [BoosterType.Swap] = 9,
+    };
+
+    static QuestDataSave Save => QuestDataSave.Instance;
+    static QuestGlobalConfig Config => QuestGlobalConfig.Instance;
+
+    DateTime timeDailyEnd;
+
+    public List<QuestSave> QuestSaves => Save.QuestSaves;
+    public List<QuestDataConfig> QuestDataConfigs => Config.questDataConfigs;
+    public ReactiveValue<string> TimeTarget => Save.TimeTarget;
     /// <summary>Seconds until the quests start anew.</summary>
     public ReactiveValue<float> timeRemaining { get; } = new();
 
-    public QuestSave GetQuestSaveData(int questID) => throw new NotImplementedException();
-    public bool IsCanClaim(int questID) => throw new NotImplementedException();
-    public void AddQuestProgress(int questID, int progress) => throw new NotImplementedException();
-    public void AddQuestBooster(BoosterType boosterType) => throw new NotImplementedException();
-    public int CheckQuestDone() => throw new NotImplementedException();
-    public void CheckShowNoticeQuest() => throw new NotImplementedException();
+    protected override void OnFirstRun() => LoadData();
+
+    protected override void OnFrame()
+    {
+        var left = timeDailyEnd - Time.DeviceNow;
+        if (left <= TimeSpan.Zero) ResetQuest();
+        else timeRemaining.Value = (float)left.TotalSeconds;
+    }
+
+    public void LoadData()
+    {
+        if (QuestSaves.Count == 0) InitQuest();
+        if (string.IsNullOrWhiteSpace(TimeTarget)) SetTimeTarget();
+        timeDailyEnd = DataTimeHelper.StringToDateTime(TimeTarget);
+        // More than a day to go: somebody has turned the clock back.
+        if (timeDailyEnd - Time.DeviceNow >= TimeSpan.FromDays(1)) ResetQuest();
+    }
+
+    public void InitQuest() => QuestSaves.AddRange(QuestDataConfigs.Select(static quest => NewSave(quest.questID)));
+
+    public void ResetQuest()
+    {
+        foreach (var quest in QuestSaves) quest.ResetQuest();
+        SetTimeTarget();
+        Save.SaveData();
+    }
+
+    /// <summary>A quest that was never heard of is added.</summary>
+    public QuestSave GetQuestSaveData(int questID)
+    {
+        var found = QuestSaves.Find(quest => quest.id == questID);
+        if (found == null) QuestSaves.Add(found = NewSave(questID));
+        return found;
+    }
+
+    public QuestDataConfig? GetQuestDataConfig(int questID) => QuestDataConfigs.Find(quest => quest.questID == questID);
+
+    public bool IsCanClaim(int questID) =>
+        QuestSaves.Find(quest => quest.id == questID) is { claimed.Value: false } quest && Config.IsDoneProgress(quest);
+
+    public void ClaimQuest(QuestDataConfig questDataConfig, QuestSave questSave)
+    {
+        questSave.claimed.Value = true;
+        RewardManager.Instance.AddReward(questDataConfig.reward, "quest", "reward_claim");
+        RewardManager.Instance.ShowReward().Forget();
+        Save.SaveData();
+        FirebaseAnalyticsManager.DailyQuestComplete(questDataConfig.questName, (int)questDataConfig.reward.Value.Value,
+            questDataConfig.questRequire, questDataConfig.questDes, $"{UserProfileDataSave.Instance.Level.Value}");
+        ModalQuestContext.Events.UpdateQuestAlert?.Invoke();
+    }
+
+    public void AddQuestProgress(int questID, int progress)
+    {
+        if (!GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.Quest)) return;
+        var quest = GetQuestSaveData(questID);
+        if (GetQuestDataConfig(questID) is not { } config) return;
+        quest.progress.Value = Math.Clamp(quest.progress + progress, 0, config.questRequire);
+        Save.SaveData();
+    }
+
+    public void AddQuestBooster(BoosterType boosterType)
+    {
+        if (questOfBooster.TryGetValue(boosterType, out int quest)) AddQuestProgress(quest, 1);
+    }
+
+    /// <summary>A quest for a booster waits until the player has that booster.</summary>
+    public bool CheckQuestAvailable(QuestDataConfig? data) => data != null
+        && questOfBooster.All(quest => quest.Value != data.questID || BoosterManager.Instance.IsBoosterUnlocked(quest.Key));
+
+    /// <summary>How many rewards wait to be taken.</summary>
+    public int CheckQuestDone() => QuestSaves.Count(quest => !quest.claimed && Config.CheckQuestDone(quest));
+
+    public void CheckShowNoticeQuest() => QuestNotificationCondition.OnQuestDoneCallback?.Invoke(CheckQuestDone());
+
+    static QuestSave NewSave(int questID) => new() { id = new(questID) };
+
+    void SetTimeTarget()
+    {
+        timeDailyEnd = Time.DeviceNow.Date.AddDays(1);
+        TimeTarget.Value = DataTimeHelper.DateTimeToString(timeDailyEnd);
+    }
 }

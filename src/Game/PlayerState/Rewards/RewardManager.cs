@@ -3,13 +3,40 @@ namespace Tavolix.PlayerState;
 /// <summary>Grants rewards, now or later, and remembers them until they have been shown.</summary>
 public sealed class RewardManager : Singleton<RewardManager>
 {
+    /// <summary>Those to be shown next.</summary>
     public List<GameResource> Rewards { get; } = [];
 
-    /// <summary>Joins what waits to be shown; a whole list takes its place.</summary>
-    public void AddReward(GameResource reward, string placement, string claimType) => throw new NotImplementedException();
-    public void AddReward(IEnumerable<GameResource> reward, string placement, string claimType) => throw new NotImplementedException();
-    public void AddDelayReward(GameResource reward, string placement, string claimType) => throw new NotImplementedException();
-    public void AddDelayReward(IEnumerable<GameResource> rewards, string placement, string claimType) => throw new NotImplementedException();
+    /// <summary>Joins what waits to be shown. A whole list takes its place.</summary>
+    public void AddReward(GameResource reward, string placement, string claimType)
+    {
+        Rewards.Add(reward);
+        PlayerResourceManager.Instance.AddResourceValue(reward, placement, claimType);
+    }
+
+    public void AddReward(IEnumerable<GameResource> reward, string placement, string claimType)
+    {
+        ClearRewards();
+        foreach (var one in reward) AddReward(one, placement, claimType);
+    }
+
+    /// <summary>Reported at once, but the player has it only when it is claimed, or at the next start.</summary>
+    public void AddDelayReward(GameResource reward, string placement, string claimType)
+    {
+        Rewards.Add(reward);
+        DelayResourceDataSave.Instance.AddResource(reward, placement, claimType);
+    }
+
+    public void AddDelayReward(IEnumerable<GameResource> rewards, string placement, string claimType)
+    {
+        ClearRewards();
+        foreach (var one in rewards) AddDelayReward(one, placement, claimType);
+    }
+
     public void ClearRewards() => Rewards.Clear();
-    public Task ShowReward() => throw new NotImplementedException();
+
+    /// <summary>Done when they are on the screen, not when the player has seen enough.</summary>
+    public Task ShowReward() =>
+        Rewards.Count > 0 && ActivityContainer.Find("Activities") is { } activities
+            ? activities.ShowAsync("ActivityShowReward")
+            : Task.CompletedTask;
 }

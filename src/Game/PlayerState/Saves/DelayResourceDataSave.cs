@@ -1,7 +1,50 @@
 namespace Tavolix.PlayerState;
 
 /// <summary>Rewards that are granted, but reach the player later: when their animation ends, or at the next start.</summary>
-public sealed partial class DelayResourceDataSave : DataSave<DelayResourceDataSave>
+public sealed class DelayResourceDataSave : DataSave<DelayResourceDataSave>
 {
     public List<GameResource> Resources { get; set; } = [];
+
+    public GameResource GetGameResource(ResourceType type, int specificType) => Resources.Of(type, specificType);
+    public GameResource GetGameResource(Enum specificType) => Resources.Of(specificType);
+
+    public void AddResource(Enum specificType, float amount) => Add(GetGameResource(specificType), amount);
+    public void AddResource(GameResource resource) => Add(Of(resource), resource.Value);
+
+    public void AddResource(GameResource resource, string placement, string claimType)
+    {
+        AddResource(resource);
+        TrackResourceEarn(resource, placement, claimType);
+    }
+
+    public void SubResource(Enum specificType, float amount) => Add(GetGameResource(specificType), -amount);
+    public void SubResource(GameResource resource) => Add(Of(resource), -resource.Value);
+
+    public void ClaimDelayResource(Enum specificType, float amount)
+    {
+        SubResource(specificType, amount);
+        ResourceDataSave.Instance.AddResourceValue(specificType, amount);
+    }
+
+    /// <summary>The resource may be the stored entry itself, which is empty afterwards.</summary>
+    public void ClaimDelayResource(GameResource resource)
+    {
+        float amount = resource.Value;
+        SubResource(resource);
+        if (resource.GetSpecificType() is { } type) ResourceDataSave.Instance.AddResourceValue(type, amount);
+    }
+
+    public void TrackResourceEarn(GameResource gameResource, string placement, string claimType)
+    {
+        if (gameResource.GetSpecificType() is { } type)
+            InGameAnalyticController.EventTrackResourceEarn?.Invoke(gameResource.Type, $"{type}", placement, claimType, (int)gameResource.Value.Value);
+    }
+
+    GameResource Of(GameResource resource) => Resources.Of(resource.Type, resource.SpecificType);
+
+    void Add(GameResource entry, float amount)
+    {
+        entry.Value.Value = Math.Max(0, entry.Value + amount);
+        this.SaveData();
+    }
 }

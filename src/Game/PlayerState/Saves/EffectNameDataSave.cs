@@ -5,8 +5,17 @@ public sealed class EffectNameDataSave : SharedDataSave<EffectNameDataSave>
 {
     public List<EffectNameDataSaveDetail> EffectNameDataSaveDetails { get; set; } = [];
 
-    public void CheckEnoughData() => throw new NotImplementedException();
-    public void ClearEffectNameData() => throw new NotImplementedException();
+    public void CheckEnoughData()
+    {
+        EffectNameDataSaveDetails.AddMissing(EffectNameGlobalConfig.Instance.GetDefaultEffectNameDatas());
+        this.SaveData();
+    }
+
+    public void ClearEffectNameData()
+    {
+        EffectNameDataSaveDetails = EffectNameGlobalConfig.Instance.GetDefaultEffectNameDatas();
+        this.SaveData();
+    }
 
     public void AddProfileDataWithLevel(int level)
     {

@@ -11,4 +11,10 @@ public sealed class GamePersistentDataSave : DataSave<GamePersistentDataSave>
     public string StartOfferShowTime { get; set; } = "";
     public string LastOpenAppTime { get; set; } = "";
     public string OpenAppTime { get; set; } = "";
+
+    public override GamePersistentDataSave DefaultData()
+    {
+        FacebookClaimResource = false;
+        return this;
+    }
 }

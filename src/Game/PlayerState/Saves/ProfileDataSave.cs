@@ -7,8 +7,22 @@ public sealed class ProfileDataSave : SharedDataSave<ProfileDataSave>
     public List<AvatarData> AvatarDatas { get; set; } = [];
     public List<BadgeData> BadgeDatas { get; set; } = [];
 
-    public void CheckEnoughData() => throw new NotImplementedException();
-    public void ClearProfile() => throw new NotImplementedException();
+    static ProfileGlobalConfig Config => ProfileGlobalConfig.Instance;
+
+    /// <summary>Adds what a newer version of the game has brought.</summary>
+    public void CheckEnoughData()
+    {
+        FrameDatas.AddMissing(Config.GetDefaultFrameData());
+        AvatarDatas.AddMissing(Config.GetDefaultAvatarData());
+        BadgeDatas.AddMissing(Config.GetDefaultBadgeData());
+        this.SaveData();
+    }
+
+    public void ClearProfile()
+    {
+        (FrameDatas, AvatarDatas, BadgeDatas) = (Config.GetDefaultFrameData(), Config.GetDefaultAvatarData(), Config.GetDefaultBadgeData());
+        this.SaveData();
+    }
 
     public void AddProfileDataWithLevel(int level)
     {

@@ -4,6 +4,9 @@ namespace Tavolix.PlayerState;
 
 public sealed partial class ResourceDataSave
 {
+    /// <summary>What comes this late is always explained.</summary>
+    const int FarLevel = 350;
+
     // Totals count whole coins and boosters, and are stored with the profile's next save.
     static UserProfileDataSave Profile => UserProfileDataSave.Instance;
 
@@ -16,6 +19,16 @@ public sealed partial class ResourceDataSave
     {
         GetReactiveValue(type).Value = value;
         this.SaveData();
+    }
+
+    public void AddResourceValue(Enum type, float value)
+    {
+        switch (type)
+        {
+            case CurrencyType currency: AddResourceValue(currency, value); break;
+            case BoosterType booster: AddResourceValue(booster, value); break;
+            case SpecialResourceType special: AddResourceValue(special, value); break;
+        }
     }
 
     public void AddResourceValue(CurrencyType type, float value)
@@ -126,11 +139,24 @@ public sealed partial class ResourceDataSave
     public void ClearClaimedHeartFromHelp() => ClaimedHeartFromHelp.Value = 0;
 
     /// <summary>Counts what stands on the board from levels already passed as explained.</summary>
-    public void CheckTutOnLoad() => throw new NotImplementedException();
+    public void CheckTutOnLoad()
+    {
+        foreach (var block in ItemGlobalConfig.Instance.BlockDatas)
+        {
+            if (block.unlockLevel <= Profile.Level && block.unlockLevel < FarLevel) AddTutorial($"{block.blockType}");
+        }
+    }
 
     /// <summary>The clocks of lives and of what runs for a time stay this device's.</summary>
     public Task CopyResourceData(ResourceDataSave? source) => Copy(source, other =>
     {
+        // Others hold on to the amounts that stand here, so these are kept and filled.
+        foreach (var held in Resources)
+        {
+            if (other.Resources.Find(resource => resource.Is(held.Type, held.SpecificType)) is not { } taken) continue;
+            held.Value.Value = taken.Value;
+            taken.Value = held.Value;
+        }
         (Resources, PackageConditions) = (other.Resources, other.PackageConditions);
         TimeAddLifeCount.Value = other.TimeAddLifeCount;
         ClaimedHeartFromHelp.Value = other.ClaimedHeartFromHelp;

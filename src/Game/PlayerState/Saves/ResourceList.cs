@@ -4,10 +4,13 @@ namespace Tavolix.PlayerState;
 
 static class ResourceList
 {
+    public static bool Is(this GameResource resource, ResourceType type, int specificType) =>
+        resource.Type == type && resource.SpecificType == specificType;
+
     /// <summary>The first entry of that kind. A missing one is added, empty.</summary>
     public static GameResource Of(this List<GameResource> resources, ResourceType type, int specificType)
     {
-        var found = resources.Find(resource => resource.Type == type && resource.SpecificType == specificType);
+        var found = resources.Find(resource => resource.Is(type, specificType));
         if (found == null) resources.Add(found = new(type, specificType, 0));
         return found;
     }

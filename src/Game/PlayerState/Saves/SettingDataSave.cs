@@ -21,7 +21,22 @@ public sealed class SettingDataSave : SharedDataSave<SettingDataSave>
         this.SaveData();
     }
 
-    public ReactiveValue<string> GetLanguage() => throw new NotImplementedException();
+    /// <summary>At first the device's, if the game speaks it. Watch the one given here, not an earlier one.</summary>
+    public ReactiveValue<string> GetLanguage()
+    {
+        if (!string.IsNullOrEmpty(Language?.Value)) return Language;
+        return Language = new($"{LanguageGlobalConfig.Instance.GetLanguage(DeviceLanguage)}");
+    }
+
+    static SystemLanguage DeviceLanguage => World.Current.Language switch
+    {
+        "de" => SystemLanguage.German,
+        "es" => SystemLanguage.Spanish,
+        "fr" => SystemLanguage.French,
+        "ru" => SystemLanguage.Russian,
+        "vi" => SystemLanguage.Vietnamese,
+        _ => SystemLanguage.English,
+    };
 
     public void SetLanguage(string language)
     {

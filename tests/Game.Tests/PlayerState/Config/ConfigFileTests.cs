@@ -43,7 +43,7 @@ public class ConfigFileTests
         Assert.DoesNotContain(named, text => texts.GetTextData("English", text).textId == 0);
         Assert.DoesNotContain(numbered, id => texts.GetTextData("English", id).textValue == "");
         Assert.DoesNotContain(puppets, name => !game.Assets.Exists(Puppet(name)));
-        Assert.All(DefaultGlobalConfig.Instance.FeatureUnlocks, feature => game.Assets.Picture(feature.iconReward));
+        Assert.All(DefaultGlobalConfig.Instance.FeatureUnlocks, feature => Assert.NotNull(feature.iconReward));
         Assert.Empty(world.Logged);
     }
 
@@ -66,6 +66,11 @@ public class ConfigFileTests
         Assert.All([profile.UserAvatarDatas, profile.UserFrameDatas, profile.UserBadgeDatas], list =>
             Assert.Equal(Enumerable.Range(0, list.Count), list.Select(item => item.Id)));
         Assert.True(profile.UserAvatarDatas.Count >= 12 && profile.UserFrameDatas.Count >= 12);
+
+        var offers = OfferGlobalConfig.Instance.Offers;
+        Assert.NotEmpty(offers);
+        Assert.All(offers, offer => Assert.NotEmpty(offer.OfferNext));
+        Assert.All(offers.SelectMany(offer => offer.OfferNext), next => Assert.NotNull(next.OfferScriptableObject));
 
         // A level introduces one thing, or one window covers another.
         var introductions = items.BoosterDatas.Select(booster => booster.UnlockLevel).Concat(items.BlockDatas.Select(block => block.unlockLevel)).ToList();

@@ -16,8 +16,35 @@ public sealed class BattlePassDataSave : DataSave<BattlePassDataSave>
     public int BattlePassSession { get; set; } = 1;
     public ReactiveProperty<bool> IsFirstOpenEvent { get; set; } = new();
 
-    public void ReInitBattlePass() => throw new NotImplementedException();
-    public void CheckEnoughData() => throw new NotImplementedException();
+    static BattlePassGlobalConfig Config => BattlePassGlobalConfig.Instance;
+
+    /// <summary>A new season.</summary>
+    public void ReInitBattlePass()
+    {
+        BattlePassPremium = false;
+        IsFirstOpenEvent.Value = false;
+        BattlePassIndexNext = 1;
+        PremiumBattlePassData = Config.GetDefaultPremiumBattlePassData();
+        FreeBattlePassData = Config.GetDefaultFreeBattlePassData();
+        CurrentIndexProcessBar = CurrentVantryStar = 0;
+        this.SaveData();
+    }
+
+    /// <summary>A track of another length belongs to another pass: it starts anew.</summary>
+    public void CheckEnoughData()
+    {
+        int steps = Config.battlePassDetailConfigs.Count;
+        if (PremiumBattlePassData.data.Count != steps) PremiumBattlePassData = Config.GetDefaultPremiumBattlePassData();
+        if (FreeBattlePassData.data.Count != steps) FreeBattlePassData = Config.GetDefaultFreeBattlePassData();
+        this.SaveData();
+    }
+
+    public void CollectBattlePassWithIndex(BattlePassDetail battlePassDetail)
+    {
+        var track = battlePassDetail.battlePassType == BattlePassType.Premium ? PremiumBattlePassData : FreeBattlePassData;
+        if (track.data.ElementAtOrDefault(battlePassDetail.rewardIndex) is { } step) step.isClaimed = true;
+        this.SaveData();
+    }
 
     public void ChangeStateBattlePassPremium(bool isPremium) { BattlePassPremium = isPremium; this.SaveData(); }
     public void OnIncreaseNextBattlePass() => OnSetNextBattlePass(BattlePassIndexNext + 1);

@@ -1,0 +1,85 @@
+namespace Tavolix.PlayerState;
+
+/// <summary>
+/// Makes the player one offer at a time. It runs for its hours; when the game next starts after that, the first fitting
+/// successor takes its place, or none until one fits.
+/// </summary>
+public sealed class OfferManager : Singleton<OfferManager>
+{
+    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
+
+    bool isDelayShowOffer;
+
+    static GamePersistentDataSave Save => GamePersistentDataSave.Instance;
+
+    public static event Action? OnInitializeComplete
+    {
+        add => onInitializeComplete.Value += value;
+        remove => onInitializeComplete.Value -= value;
+    }
+
+    public OfferScriptableObject[] AllOfferArray => OfferGlobalConfig.Instance.Offers;
+    public OfferScriptableObject? CurrentOffer { get; private set; }
+    public bool IsLastOfferSuccess => Save.IsLastOfferSuccess;
+    public string StartOfferShowTime => Save.StartOfferShowTime;
+    public bool IsInitialize { get; private set; }
+
+    public DateTime StartOfferDateTime => DataTimeHelper.StringToDateTime(StartOfferShowTime);
+    public DateTime EndOfferDateTime => StartOfferDateTime.AddHours(CurrentOffer?.DurationInHours ?? 0);
+    /// <summary>Negative once it is over.</summary>
+    public TimeSpan TimeToExpireOfferPack => EndOfferDateTime - DateTimeManager.UtcNow;
+    public bool IsInOfferTime => StartOfferDateTime <= DateTimeManager.UtcNow && DateTimeManager.UtcNow <= EndOfferDateTime;
+
+    public void Initialize()
+    {
+        CurrentOffer = GetCurrentOffer(Save.CurrentOffer);
+        if (CurrentOffer == null && AllOfferArray is [var first, ..]) Start(first);
+        else if (CurrentOffer != null && !IsInOfferTime) TryInitNextOffer();
+        IsInitialize = CurrentOffer != null;
+        onInitializeComplete.Value?.Invoke();
+        DelayAndShowCurrentOffer().Forget();
+    }
+
+    public OfferScriptableObject? GetCurrentOffer(string offerName) => Array.Find(AllOfferArray, offer => offer.OfferName == offerName);
+
+    /// <summary>Without a successor the save keeps the offer that is over, for the next start to ask again.</summary>
+    public void TryInitNextOffer()
+    {
+        var next = CurrentOffer?.OfferNext.FirstOrDefault(next => next.IsValid())?.OfferScriptableObject;
+        if (next == null) CurrentOffer = null;
+        else Start(next);
+    }
+
+    /// <summary>Once a run.</summary>
+    public async Task DelayAndShowCurrentOffer()
+    {
+        if (isDelayShowOffer) return;
+        isDelayShowOffer = true;
+        await Wait.Seconds(1, Life);
+        await ShowCurrentOfferAsync();
+    }
+
+    public Task ShowCurrentOfferAsync() =>
+        IsInitialize && !IsLastOfferSuccess && CurrentOffer is { OfferModal.Length: > 0 } offer ? Show(offer) : Task.CompletedTask;
+
+    public void OfferSuccess(OfferScriptableObject offer)
+    {
+        if (!IsInitialize || offer.OfferName != CurrentOffer?.OfferName) return;
+        Save.IsLastOfferSuccess = true;
+        Save.SaveData();
+    }
+
+    public void ShowOfferDebug(OfferScriptableObject offer) => Show(offer).Forget();
+
+    static Task Show(OfferScriptableObject offer) =>
+        ModalContainer.Find("Modals") is { } modals ? modals.PushAsync(offer.OfferModal) : Task.CompletedTask;
+
+    void Start(OfferScriptableObject offer)
+    {
+        CurrentOffer = offer;
+        Save.CurrentOffer = offer.OfferName;
+        Save.IsLastOfferSuccess = false;
+        Save.StartOfferShowTime = DataTimeHelper.DateTimeToString(DateTimeManager.UtcNow);
+        Save.SaveData();
+    }
+}

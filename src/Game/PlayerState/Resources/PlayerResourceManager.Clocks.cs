@@ -1,0 +1,69 @@
+using R3;
+
+namespace Tavolix.PlayerState;
+
+// Lives that come back by themselves, and what the player has without limit for a time.
+public sealed partial class PlayerResourceManager
+{
+    SavedMoment lastLife = null!, infiniteLife = null!, extraReward = null!, extraPack = null!, extraTime = null!;
+
+    static TimeSpan LifeInterval => TimeSpan.FromMinutes(DefaultGlobalConfig.Instance.DefaultTimeFillHeart);
+
+    /// <summary>The held amount itself.</summary>
+    public ReactiveValue<float> CurrentLife { get; private set; } = null!;
+
+    /// <summary>From when the next life is counted.</summary>
+    public DateTime LastAutoLifeAdd => lastLife.Value;
+    public DateTime InfinityLifeExpireTime => infiniteLife.Value;
+    public DateTime InfinityExtraRewardExpireTime => extraReward.Value;
+    public DateTime InfinityExtraPackExpireTime => extraPack.Value;
+    public DateTime InfinityExtraTimeExpireTime => extraTime.Value;
+
+    public TimeSpan TimeToNextLife => lastLife.Left + LifeInterval;
+    public TimeSpan InfinityLifeExpire => infiniteLife.Left;
+    public TimeSpan InfinityExtraRewardExpire => extraReward.Left;
+    public TimeSpan InfinityExtraPackExpire => extraPack.Left;
+    public TimeSpan InfinityExtraTimeExpire => extraTime.Left;
+
+    /// <summary>A life is due.</summary>
+    public bool HasLifeAutoFill => TimeToNextLife <= TimeSpan.Zero;
+    public bool HasInfiniteLife => infiniteLife.IsAhead;
+    public bool HasInfinityExtraReward => extraReward.IsAhead;
+    public bool HasInfinityExtraPack => extraPack.IsAhead;
+    public bool HasInfinityExtraTime => extraTime.IsAhead;
+
+    /// <param name="time">In seconds, as with the others.</param>
+    public void AddInfiniteLife(float time) => infiniteLife.Extend(time);
+    public void AddInfiniteExtraReward(float time) => extraReward.Extend(time);
+    public void AddInfiniteExtraPack(float time) => extraPack.Extend(time);
+    public void AddInfiniteExtraTime(float time) => extraTime.Extend(time);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Instance != this) return;
+        lastLife = new(Held.LastAutoLifeAdd, static (save, text) => save.LastAutoLifeAdd = text);
+        infiniteLife = new(Held.InfinityLifeExpireTime, static (save, text) => save.InfinityLifeExpireTime = text);
+        extraReward = new(Held.InfinityExtraRewardExpireTime, static (save, text) => save.InfinityExtraRewardExpireTime = text);
+        extraPack = new(Held.InfinityExtraPackExpireTime, static (save, text) => save.InfinityExtraPackExpireTime = text);
+        extraTime = new(Held.InfinityExtraTimeExpireTime, static (save, text) => save.InfinityExtraTimeExpireTime = text);
+        CurrentLife = GetResourceValue(CurrencyType.Life);
+        CurrentLife.ReactiveProperty.Pairwise().Subscribe(OnLifeChange).RegisterTo(Life);
+        ClaimAllDelayResource();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!DateTimeManager.IsSynced && !DateTimeManager.IsLocalSynced) return;
+        if (MathF.Round(CurrentLife) >= LifeCap || !HasLifeAutoFill) return;
+        CurrentLife.Value = Math.Min(CurrentLife + 1, LifeCap);
+    }
+
+    // The clock starts when lives first drop from full. Each life gained while one is due, however it comes, uses up an
+    // interval, so that lives catch up after a long absence, one a frame.
+    void OnLifeChange((float Previous, float Current) life)
+    {
+        if (MathF.Round(life.Previous) == LifeCap && MathF.Round(life.Current) < LifeCap) lastLife.Value = DateTimeManager.UtcNow;
+        else if (life.Previous < life.Current && HasLifeAutoFill) lastLife.Value += LifeInterval;
+    }
+}

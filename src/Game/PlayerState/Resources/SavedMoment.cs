@@ -1,0 +1,24 @@
+namespace Tavolix.PlayerState;
+
+/// <summary>A moment that is stored as text each time it moves.</summary>
+sealed class SavedMoment(string stored, Action<ResourceDataSave, string> store)
+{
+    DateTime value = DataTimeHelper.StringToDateTime(stored);
+
+    public DateTime Value
+    {
+        get => value;
+        set
+        {
+            this.value = value;
+            store(ResourceDataSave.Instance, DataTimeHelper.DateTimeToString(value));
+            ResourceDataSave.Instance.SaveData();
+        }
+    }
+
+    public TimeSpan Left => value - DateTimeManager.UtcNow;
+    public bool IsAhead => Left > TimeSpan.Zero;
+
+    /// <summary>Spans follow each other; one that is over starts from now.</summary>
+    public void Extend(float seconds) => Value = (IsAhead ? value : DateTimeManager.UtcNow).AddSeconds(seconds);
+}

@@ -1,0 +1,27 @@
+namespace Tavolix.PlayerState;
+
+/// <summary>Something the store sells, with its price.</summary>
+public sealed class IAPPackage(string productId, string price)
+{
+    public string ProductID => productId;
+    /// <summary>Stands until the store has told its own.</summary>
+    public string Price { get; } = $"${price}";
+    public string LocalizedPriceString { get; private set; } = "";
+    public decimal LocalizedPrice { get; private set; }
+    public string CurrencyCode { get; private set; } = "";
+
+    public string GetPrice()
+    {
+        if (InGameIAPController.Store is not { } store) return Price;
+        try
+        {
+            (LocalizedPriceString, LocalizedPrice, CurrencyCode) = store.GetPrice(productId);
+            return LocalizedPriceString;
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"GetPrice Error: {failure.Message}");
+            return Price;
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+
+namespace Tavolix.PlayerState;
+
+/// <summary>Between the screens, which ask for a product by its id, and the store that sells it.</summary>
+public sealed class InGameIAPController : Singleton<InGameIAPController>
+{
+    sealed class Links
+    {
+        public IPurchaseService? Store;
+        public Action<string, Action>? Purchase;
+    }
+
+    static readonly PerWorld<Links> links = new(() => new());
+
+    /// <summary>(packageID, onSuccess). Nobody listens where nothing can be bought.</summary>
+    public static ref Action<string, Action>? EventPurchaseIAPProduct => ref links.Value.Purchase;
+
+    public static IPurchaseService? Store { get => links.Value.Store; set => links.Value.Store = value; }
+
+    public List<IAPPackage> IAPPackages { get; private set; } = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Instance == this) EventPurchaseIAPProduct += PurchaseIAPProduct;
+    }
+
+    protected override void OnDestroyed() => EventPurchaseIAPProduct -= PurchaseIAPProduct;
+
+    protected override void OnFirstRun() => Load();
+
+    public void Load() => IAPPackages =
+    [
+        .. ShopGlobalConfig.Instance.shopPackages
+            .Where(static package => package.priceType == PriceType.IAP)
+            .Select(static package => new IAPPackage(package.packageId, package.price.ToString(CultureInfo.InvariantCulture))),
+    ];
+
+    public IAPPackage? GetIAPPackage(string productId) => IAPPackages.Find(package => package.ProductID == productId);
+
+    public void PurchaseIAPProduct(string packageID, Action callback)
+    {
+        OnBuyIAP(packageID, callback, null);
+        InGameAnalyticController.EventTrackIAPClick?.Invoke(packageID, "shop");
+    }
+
+    /// <summary>What every purchase brings comes first, then <paramref name="onBuySuccess"/>.</summary>
+    public void OnBuyIAP(string productId, Action onBuySuccess, Action? onBuyFail)
+    {
+        if (Store == null) onBuyFail?.Invoke();
+        else Store.Buy(productId, () => { PurchaserCallbacks.OnBuyIAPSuccess(productId); onBuySuccess(); }, onBuyFail ?? (static () => { }));
+    }
+}

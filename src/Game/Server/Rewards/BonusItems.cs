@@ -1,0 +1,20 @@
+namespace Tavolix.Server;
+
+public enum RewardType { Coins, Booster, Special }
+
+/// <summary>A reward as the servers name it.</summary>
+public sealed class BonusItems
+{
+    /// <summary>For what runs for a time, its seconds.</summary>
+    public int numb;
+    public RewardType bonusItemTypes;
+    public BoosterType boosterType;
+    public SpecialResourceType specialResourceType;
+
+    public BonusItems CopyDataFromOther(BonusItems other)
+    {
+        (numb, bonusItemTypes, boosterType, specialResourceType) =
+            (other.numb, other.bonusItemTypes, other.boosterType, other.specialResourceType);
+        return this;
+    }
+}

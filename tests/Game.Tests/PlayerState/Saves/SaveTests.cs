@@ -1,0 +1,108 @@
+using System.Text.Json;
+
+namespace Tavolix.PlayerState;
+
+public class SaveTests
+{
+    /// <summary>Every section with values of its own, encoded outside of the game.</summary>
+    static readonly Dictionary<string, string> writtenElsewhere =
+        JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText("PlayerState/Saves/written-elsewhere.json"))!;
+
+    static InGameData Data => InGameDataManager.Instance.InGameData;
+
+    [Fact]
+    public void Every_section_keeps_its_names_order_and_values()
+    {
+        using var world = new EmptyWorld();
+        foreach (var (section, text) in writtenElsewhere) world.World.Preferences.SetText(section, text);
+        world.World.Preferences.SetInt("DataVersion", 1);
+
+        Assert.Equal((42, "Vietnamese", 1234.5f), (Data.UserProfileDataSave.Level, Data.SettingDataSave.Language!.Value,
+            Data.ResourceDataSave.GetReactiveValue(CurrencyType.Money).Value));
+        Data.SaveAllData();
+        world.Run.Frames();
+
+        Assert.Equal(17, writtenElsewhere.Count);
+        foreach (var (section, text) in writtenElsewhere)
+            Assert.Equal(DataSerializer.Decrypt(text), DataSerializer.Decrypt(world.World.Preferences.GetText(section)));
+    }
+
+    [Fact]
+    public void What_changes_in_the_last_frame_is_there_in_the_next_run()
+    {
+        using var world = new EmptyWorld();
+        Data.UserProfileDataSave.ChangeUserName("Mai");
+        world.Run.Frames();
+        Data.UserProfileDataSave.ChangeUserName("Minh");
+        EventManager.AddEventNextFrame(() => throw new InvalidOperationException("Somebody else's fault"));
+        world.Restart();
+
+        Assert.Equal("Minh", Data.UserProfileDataSave.GetUserName());
+    }
+
+    [Fact]
+    public void A_damaged_section_takes_no_other_with_it()
+    {
+        using var world = new EmptyWorld();
+        Data.UserProfileDataSave.ChangeUserName("Mai");
+        Data.ResourceDataSave.AddResourceValue(CurrencyType.Money, 70);
+        world.Restart();
+        world.World.Preferences.SetText("ResourceDataSave", "damaged");
+
+        Assert.Equal(("Mai", 0f), (Data.UserProfileDataSave.GetUserName(), Data.ResourceDataSave.GetReactiveValue(CurrencyType.Money).Value));
+        Assert.Equal("damaged", world.World.Preferences.GetText("ResourceDataSave.damaged"));
+    }
+
+    [Fact]
+    public void Files_of_older_versions_count_until_all_is_stored_anew()
+    {
+        using var world = new EmptyWorld();
+        foreach (var (section, text) in writtenElsewhere) File.WriteAllText(DataSerializer.GetPath(section), text);
+
+        Assert.Equal(42, Data.UserProfileDataSave.Level);
+        Assert.Equal(0, world.World.Preferences.GetInt("DataVersion"));
+        world.Run.Frames();
+        Assert.Equal(1, world.World.Preferences.GetInt("DataVersion"));
+
+        foreach (string section in writtenElsewhere.Keys) File.Delete(DataSerializer.GetPath(section));
+        world.Restart();
+        Assert.Equal(42, Data.UserProfileDataSave.Level);
+    }
+
+    [Fact]
+    public void Another_device_s_save_is_taken_over_where_it_is_watched()
+    {
+        using var world = new EmptyWorld();
+        var profile = Data.UserProfileDataSave;
+        var (level, coins) = (profile.Level, Data.ResourceDataSave.GetReactiveValue(CurrencyType.Money));
+        profile.ContinuousWinStreak = 3;
+
+        var other = new UserProfileDataSave { ContinuousWinStreak = 9, chestTeamTreasureClaim = [1, 2] };
+        other.Level.Value = 40;
+        var copied = profile.CopyUserProfileData(profile.FromJson(other.ToJson()));
+        var rich = new ResourceDataSave { Resources = [new(CurrencyType.Money, 500)] };
+        Data.ResourceDataSave.CopyResourceData(rich.FromJson(rich.ToJson())).Forget();
+        Assert.False(copied.IsCompleted);
+        world.Run.Frames(2);
+
+        Assert.True(copied.IsCompletedSuccessfully);
+        Assert.Equal((40, 3, 500f), (level.Value, profile.ContinuousWinStreak, coins.Value));
+        Assert.Equal([1, 2], profile.chestTeamTreasureClaim);
+        Assert.Same(coins, Assert.Single(Data.ResourceDataSave.Resources).Value);
+        Assert.Contains("CopyUserProfileData: UserProfileDataSave copied successfully", world.Logged);
+    }
+
+    [Fact]
+    public void The_form_for_other_devices_holds_plain_values()
+    {
+        var json = JsonDocument.Parse(new UserProfileDataSave().ToJson()).RootElement;
+        Assert.Equal(1, json.GetProperty("Level").GetInt32());
+        Assert.False(json.GetProperty("IsDirty").GetBoolean());
+        Assert.False(json.TryGetProperty("Instance", out _));
+
+        var life = JsonDocument.Parse(new ResourceDataSave().ToJson()).RootElement.GetProperty("Resources")[0];
+        Assert.Equal((1, 4, 5, 5), (life.GetProperty("Type").GetInt32(), life.GetProperty("SpecificType").GetInt32(),
+            life.GetProperty("Value").GetInt32(), life.GetProperty("IntValue").GetInt32()));
+        Assert.Equal(1, new UserProfileDataSave().FromJson("{ \"Level\": null }").Level);
+    }
+}
