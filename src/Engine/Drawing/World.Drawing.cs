@@ -101,7 +101,7 @@ public sealed partial class World
         {
             painter.Canvas.Save();
             painter.Enter(node.Matrix);
-            painter.Canvas.ClipRoundRect(new SKRoundRect(node.Rect.Area, node.Clip!.Radius), antialias: true);
+            node.Clip!.Cut(painter.Canvas);
         }
         foreach (var child in node.Children) DrawTree(child, alpha);
         if (clips) painter.Canvas.Restore();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Tavolix.Engine;
 
@@ -56,5 +57,21 @@ public sealed class Group : Component
 /// <summary>Nothing below shows, or can be touched, outside this rectangle.</summary>
 public sealed class Clip : Component
 {
+    SKRoundRect? round;
+
     public float Radius { get; set; }
+
+    internal void Cut(SKCanvas canvas)
+    {
+        if (Radius <= 0)
+        {
+            canvas.ClipRect(Node.Rect.Area);
+            return;
+        }
+        round ??= new SKRoundRect();
+        round.SetRect(Node.Rect.Area, Radius, Radius);
+        canvas.ClipRoundRect(round, antialias: true);
+    }
+
+    protected override void OnDestroyed() => round?.Dispose();
 }

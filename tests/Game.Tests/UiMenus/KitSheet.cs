@@ -71,10 +71,19 @@ static class KitSheet
             .Size(880, 100).Bottom(20);
     }
 
+    public static void Street(Node canvas)
+    {
+        Kit.Icon(canvas, "street/sky").Fill().KeepsAspect = false;
+        Kit.Icon(canvas, "street/skyline").NativeSize().At(0, -60);
+        Kit.Icon(canvas, "street/street-ground").NativeSize().Bottom(0);
+        Kit.Icon(canvas, "street/stall").NativeSize().At(0, 40);
+    }
+
     /// <summary>How a window's layout reads.</summary>
     public static void Won(Node canvas)
     {
         Kit.Dim(canvas);
+        Kit.Rays(canvas).At(0, 420);
         var card = Kit.Card(canvas, 860, 860, "Well done!").At(0, -30);
         Kit.Icon(card, "star", 190).Top(-320);
         Kit.Icon(card, "star", 150).Top(-250, -210).Turn(14);

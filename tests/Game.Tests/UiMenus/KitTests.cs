@@ -23,6 +23,7 @@ public sealed class KitTests
             canvas.Add<Canvas>().FollowsCamera = true;
             var run = new Driver(world);
             run.Frames();
+            KitSheet.Street(canvas);
             switch (name)
             {
                 case "pieces": KitSheet.Pieces(canvas); break;
@@ -30,6 +31,10 @@ public sealed class KitTests
                 case "home": KitSheet.Home(canvas); break;
             }
             run.Frames(4);
+            long bytes = GC.GetAllocatedBytesForCurrentThread();
+            run.Frames(20);
+            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            if (bytes > 0) faults.Add($"{bytes} bytes in 20 still frames");
             screen.Save(Path.Combine(content, "..", $"kit-{name}.png"));
 
             var labels = new List<Label>();

@@ -12,8 +12,8 @@ public static partial class Kit
         if (!plus) return chip;
         // The finger finds more than the eye sees.
         chip.BlocksPointer = true;
-        var button = BareButton(chip, Look.Go with { Form = Form.Capsule }, 62, 62).Right(-22);
-        Icon(button, "plus", 40).At(0, 3);
+        var button = BareButton(chip, Look.Go with { Form = Form.Capsule }, 66, 66).Right(-24);
+        Icon(button, "plus", 42).At(0, 3);
         return chip;
     }
 
@@ -52,5 +52,21 @@ public static partial class Kit
         var note = Body(parent, 130, height, style);
         Text(note, text, Look.Small with { Size = 30 }).Fill(new Edges(14, 0, 14, 2));
         return note;
+    }
+
+    /// <summary>Light that turns slowly behind something to be proud of. Put it in before what it shines on.</summary>
+    public static Node Rays(Place parent, float size = 1500)
+    {
+        const int count = 10;
+        var rays = Area(parent, size, size).Named("Rays");
+        for (int i = 0; i < count; i++)
+        {
+            var ray = Icon(rays, "effects/ray").Size(size * 0.157f, size / 2).Turn(i * 360f / count);
+            ray.Node.Rect.Pivot = new(0.5f, 0);
+            ray.Node.Rect.Offset = default;
+            ray.Alpha = 0.5f;
+        }
+        Tween.Run(0f, 360f, 40, degrees => rays.Angle = degrees, owner: rays, loops: -1);
+        return rays;
     }
 }

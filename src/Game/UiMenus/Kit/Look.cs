@@ -79,7 +79,7 @@ public static class Look
         float share = Math.Clamp(height / 150, 0.3f, 1.2f);
         return style with
         {
-            Form = style.Form is RoundForm ? new RoundForm(height * 0.36f) : style.Form,
+            Form = style.Form == Form.Capsule ? style.Form : new RoundForm(height * 0.36f),
             OutlineWidth = Math.Max(style.OutlineWidth * MathF.Sqrt(share), 4), ShineWidth = style.ShineWidth * share,
             ShadowDrop = style.ShadowDrop * share, Depth = style.Depth * share,
         };
