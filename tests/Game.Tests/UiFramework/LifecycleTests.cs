@@ -64,7 +64,7 @@ public class LifecycleTests
     }
 
     [Fact]
-    public void What_is_asked_for_during_a_change_is_refused_and_a_late_close_waits()
+    public void What_is_asked_for_during_a_change_is_refused_and_what_must_happen_waits()
     {
         using var test = new WindowWorld();
         var modals = test.Modals;
@@ -75,10 +75,9 @@ public class LifecycleTests
         test.Finish(first);
         var a = Assert.Single(modals.Modals);
 
-        var above = modals.PushAsync("ModalB");
-        test.Finish(a.CloseAsync());                                // covered by now, and no longer to be found after
-        test.Finish(above);
-        Assert.Equal("B", Assert.Single(modals.Modals).Node.Name);
+        test.Finish(Task.WhenAll(modals.PushAsync("ModalB"), modals.OpenAsync("ModalB"), modals.OpenAsync("ModalB"), a.CloseAsync()));
+        Assert.All(modals.Modals, modal => Assert.Equal("B", modal.Node.Name));
+        Assert.Equal(3, modals.Modals.Count);
         test.Finish(a.CloseAsync());
         test.Finish(modals.PopAllAsync());
         Assert.Empty(modals.Modals);

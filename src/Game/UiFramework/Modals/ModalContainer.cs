@@ -5,12 +5,9 @@ public sealed class ModalContainer : StackContainer<ModalContainer, Modal>
 {
     public IReadOnlyList<Modal> Modals => Windows;
 
-    /// <inheritdoc cref="StackContainer{TSelf,TWindow}.PushAsync"/>
-    public Task<Modal?> PushAsync(ViewOptions options, params Args args) =>
-        PushAsync(options, args, stacks: true, Settings.DisableModalBackdrop ? null : modal => AddBackdropAsync(modal, options));
-
-    async Task AddBackdropAsync(Modal modal, ViewOptions options)
+    private protected override async Task AccompanyAsync(Modal modal, ViewOptions options)
     {
+        if (Settings.DisableModalBackdrop) return;
         var own = options as ModalOptions;
         var path = string.IsNullOrWhiteSpace(own?.ModalBackdropResourcePath) ? Settings.ModalBackdropResourcePath : own.ModalBackdropResourcePath;
         modal.Backdrop = await GetViewAsync<ModalBackdrop>(new ViewOptions(path, LoadAsync: options.LoadAsync));

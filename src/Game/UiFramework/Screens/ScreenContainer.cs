@@ -10,8 +10,5 @@ public sealed record ScreenOptions(string ResourcePath) : ViewOptions(ResourcePa
 public sealed class ScreenContainer : StackContainer<ScreenContainer, Screen>
 {
     public IReadOnlyList<Screen> Screens => Windows;
-
-    /// <inheritdoc cref="StackContainer{TSelf,TWindow}.PushAsync"/>
-    public Task<Screen?> PushAsync(ViewOptions options, params Args args) =>
-        PushAsync(options, args, stacks: options is not ScreenOptions { Stack: false });
+    private protected override bool StaysBeneath(ViewOptions options) => options is not ScreenOptions { Stack: false };
 }

@@ -21,9 +21,19 @@ public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
 
     static string Kind => typeof(TWindow).Name.ToLowerInvariant();
 
-    /// <summary>The window, open; or nothing when another change was running.</summary>
-    /// <param name="accompany">Prepares what comes together with the window.</param>
-    private protected async Task<TWindow?> PushAsync(ViewOptions options, Args args, bool stacks, Func<TWindow, Task>? accompany = null)
+    /// <summary>Prepares what comes together with the window.</summary>
+    private protected virtual Task AccompanyAsync(TWindow window, ViewOptions options) => Task.CompletedTask;
+    private protected virtual bool StaysBeneath(ViewOptions options) => true;
+
+    /// <summary>For what must be shown: opens the window as soon as nothing else moves.</summary>
+    public async Task<TWindow> OpenAsync(ViewOptions options, params Args args)
+    {
+        await Rest();
+        return (await PushAsync(options, args))!;
+    }
+
+    /// <summary>For what the player asks for: the window, open; or nothing when another change was running.</summary>
+    public async Task<TWindow?> PushAsync(ViewOptions options, params Args args)
     {
         if (IsInTransition)
         {
@@ -37,7 +47,7 @@ public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
         try
         {
             enter = await GetViewAsync<TWindow>(options);
-            if (accompany is not null) await accompany(enter);
+            await AccompanyAsync(enter, options);
             options.OnLoaded?.Invoke(enter, args);
             await enter.AfterLoadAsync(args);
             BeforePush?.Invoke(enter, exit, args);
@@ -58,7 +68,7 @@ public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
         var replaced = isTopStacked ? null : exit;
         if (replaced is not null) stack.Remove(replaced);
         stack.Add(enter);
-        isTopStacked = stacks;
+        isTopStacked = StaysBeneath(options);
         EndTransition();
         try
         {
@@ -88,7 +98,7 @@ public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
     /// </summary>
     public async Task CloseAsync(TWindow window, bool playAnimation = true, params Args args)
     {
-        await Wait.While(() => IsInTransition, Life);
+        await Rest();
         if (stack.Contains(window)) await PopAsync(window, playAnimation, args);
     }
 
@@ -97,6 +107,9 @@ public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
     {
         while (Current is { } top) await CloseAsync(top, playAnimation);
     }
+
+    // Whoever waits goes on inside the step that ends the wait, so that no two find the layer at rest.
+    ValueTask Rest() => Wait.While(() => IsInTransition, Life);
 
     async Task PopAsync(TWindow exit, bool playAnimation, Args args)
     {

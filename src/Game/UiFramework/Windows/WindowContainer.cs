@@ -23,6 +23,7 @@ public abstract class WindowContainerBase : ViewContainerBase
 
     private protected async Task LetGoAsync(Window window, Args args)
     {
+        if (window.IsMissing()) return;     // went with its scene
         await window.CleanupAsync(args);
         Release(window);
     }
