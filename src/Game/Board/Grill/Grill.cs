@@ -8,12 +8,13 @@ namespace Tavolix.Board;
 /// </summary>
 public partial class Grill : CachedComponent
 {
+    /// <summary>Seconds of the level's clock that a lid stays open, and stays closed.</summary>
     public const float MaxTimeSwitch = 15;
 
     FastQueue<GrillLayer> grillLayerQueue;
 
     public GrillType GrillType { get; set; }
-    public GrillState GrillState { get; set; }
+    public GrillState GrillState { get; private set; }
     public GrillSlot[] GrillSlots { get; set; } = [];
     public Node GrillLayerContainer { get; set; } = null!;
     public GrillGraphicController GrillGraphicController { get; set; } = null!;
@@ -22,11 +23,7 @@ public partial class Grill : CachedComponent
 
     public GrillData GrillData { get; private set; } = null!;
     public AsyncStateMachine StateMachine { get; } = new();
-    /// <summary>Milliseconds to wait before the next layer comes up.</summary>
-    public int DelayRefillTime { get; private set; }
-    /// <summary>Deliveries that are still to be made before the grill opens.</summary>
-    public int OrderUnlockCount { get; private set; }
-    /// <summary>Seconds of the level's clock until the lid changes.</summary>
+    /// <summary>Seconds until the lid changes.</summary>
     public ReactiveProperty<float> CurrentTimeSwitch { get; } = new(0);
 
     public int OrderUnlockID => GrillData.OrderUnlockID;
@@ -35,10 +32,27 @@ public partial class Grill : CachedComponent
     public bool IsStartLockBySwitch => GrillData.GrillStartState == GrillState.LockBySwitch;
     public bool IsNone => GrillData.GrillStartState == GrillState.None;
 
+    protected override void OnCreated()
+    {
+        StateMachine.RegisterState(Sleep);
+        StateMachine.Run();
+    }
+
+    protected override void OnDestroyed()
+    {
+        StateMachine.Stop();
+        StopSmokeSpawn();
+        StopListeningOpenEvent();
+        StopListeningLockByOrderEvent();
+        StopListenLockByCountEvent();
+        StopListenLockByKeyEvent();
+        StopListeningLockBySwitchEvent();
+    }
+
     public void SetupData(GrillData grillData)
     {
         GrillData = grillData;
-        SetupContents();
+        StateMachine.RequestTransition(Init);
     }
 
     /// <summary>Slots that are switched off keep out of it.</summary>
@@ -59,7 +73,6 @@ public partial class Grill : CachedComponent
         return true;
     }
 
-    public void ResetSwitchTime() => CurrentTimeSwitch.Value = MaxTimeSwitch;
     public void TryActivateSuggestionUnlock() => GrillUnlockButton.SetUnlockHandActive(true);
     public void TryDeactivateSuggestionUnlock() => GrillUnlockButton.SetUnlockHandActive(false);
 }

@@ -32,7 +32,7 @@ public sealed class GrillLayer : CachedComponent, ISkewerHolder
     {
         Skewers = new Skewer?[data.SkewerDataArray.Length];
         for (int i = 0; i < Skewers.Length; i++)
-            if (data.SkewerDataArray[i].SkewerID != -1) Put(Template.Find(BoardTemplates.Skewer).Create<Skewer>().WithData(data.SkewerDataArray[i]), i);
+            if (data.SkewerDataArray[i].SkewerID != -1) Put(FactoryManager.Instance.CreateSkewer(data.SkewerDataArray[i]), i);
         return this;
     }
 
@@ -114,10 +114,17 @@ public sealed class GrillLayer : CachedComponent, ISkewerHolder
         skewer.OwnerGrillLayer = null;
     }
 
+    /// <summary>Lays a skewer of this layer back to where it came up from.</summary>
+    public void TakeBack(Skewer skewer)
+    {
+        skewer.SetPositionImmediate(SkewerPosition[Array.IndexOf(Skewers, skewer)], Transform);
+        skewer.SkewGraphicController.SetWaiting(true);
+    }
+
     void Put(Skewer skewer, int index)
     {
         Skewers[index] = skewer;
         skewer.OwnerGrillLayer = this;
-        skewer.SetPositionImmediate(SkewerPosition[index], Transform);
+        TakeBack(skewer);
     }
 }

@@ -14,7 +14,7 @@ public sealed class GrillLockByCount : Component
     public void UpdateOrderUnlockCount(int current, int max)
     {
         TextHandler.SetText($"{current}");
-        SpriteFill.FillAmount = 1 - (float)current / max;
+        SpriteFill.FillAmount = max == 0 ? 1 : 1 - (float)current / max;
     }
 
     public void SetActive(bool value) => Node.IsActive = value;

@@ -1,9 +1,46 @@
 namespace Tavolix.Board;
 
-/// <summary>A grill whose slots are opened one by one, each from under a small lid.</summary>
+/// <summary>A grill whose slots are opened one by one, each from under a small lid. An ad opens one, coins all that are left.</summary>
 public sealed class GrillLockStep : Grill
 {
+    /// <summary>One for each slot.</summary>
     public GrillLid[] GrillLidGroup { get; set; } = [];
     /// <summary>The next slot to open.</summary>
     public int CurrentUnlockStep { get; private set; }
+
+    protected override void TryUnlockGrillStep()
+    {
+        if (IsActionUnderWay) return;
+        GrillUnlockButton.SetInteract(false);
+        GameGlobalEvent.OnClickButtonUnlockGrillStep?.Invoke(CurrentUnlockStep,
+            () => UnlockCurrentGrillStep().Forget(), UnlockAllGrillSteps, OnUnlockFail);
+    }
+
+    async Task UnlockCurrentGrillStep()
+    {
+        int step = CurrentUnlockStep;
+        await GrillLidGroup[step].OpenGrillLid();
+        GrillSlots[step].SetGrillState(GrillState.Open);
+        CurrentUnlockStep++;
+        if (CurrentUnlockStep == GrillLidGroup.Length)
+        {
+            OpenForGood();
+            return;
+        }
+        SetButtonOnRemainingLids();
+        GrillUnlockButton.SetInteract(true);
+    }
+
+    // It would hide the slots that are in use.
+    void SetButtonOnRemainingLids()
+    {
+        float from = GrillSlots[CurrentUnlockStep].Node.LocalPosition.X, to = GrillSlots[^1].Node.LocalPosition.X;
+        GrillUnlockButton.Node.LocalPosition = GrillUnlockButton.Node.LocalPosition with { X = (from + to) / 2 };
+    }
+
+    void UnlockAllGrillSteps()
+    {
+        for (; CurrentUnlockStep < GrillLidGroup.Length; CurrentUnlockStep++) GrillLidGroup[CurrentUnlockStep].OpenGrillLid();
+        OpenForGood();
+    }
 }

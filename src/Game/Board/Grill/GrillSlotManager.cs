@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tavolix.Board;
 
 /// <summary>Finds the slot that a collider belongs to.</summary>
@@ -11,4 +13,18 @@ public static class GrillSlotManager
     public static void UnregisterGrillSlot(BoxCollider collider, GrillSlot grillSlot) => GrillSlots.Remove(collider);
     public static bool TryGetGrillSlot(BoxCollider collider, out GrillSlot grillSlot) => GrillSlots.TryGetValue(collider, out grillSlot!);
     public static Dictionary<BoxCollider, GrillSlot>.ValueCollection GetAllGrillSlots() => GrillSlots.Values;
+
+    /// <summary>On a grill; the slots of a conveyor only travel by.</summary>
+    public static GrillSlot? FindNearestFreeSlot(Vector3 position)
+    {
+        GrillSlot? nearest = null;
+        float best = float.PositiveInfinity;
+        foreach (var slot in GrillSlots.Values)
+        {
+            float distance = Vector3.DistanceSquared(slot.Node.Position, position);
+            if (!slot.IsOpened || slot.HasSkewer() || slot.IsDragOnly || distance >= best) continue;
+            (nearest, best) = (slot, distance);
+        }
+        return nearest;
+    }
 }

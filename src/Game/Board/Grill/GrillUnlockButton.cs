@@ -16,6 +16,9 @@ public sealed class GrillUnlockButton : Component, IClickable
     public bool IsInteractable { get; private set; }
     public float CurrentAlpha { get; private set; } = 1;
 
+    protected override void OnCreated() => ClickableManager.RegisterClickable(BoxCollider2D, this);
+    protected override void OnDestroyed() => ClickableManager.UnregisterClickable(BoxCollider2D);
+
     public void AddListener(Action action) => OnClickAction += action;
     public void RemoveListener(Action action) => OnClickAction -= action;
     public void SetActive(bool value) => Node.IsActive = value;

@@ -13,6 +13,7 @@ public sealed partial class Skewer
         SkewerMovementController.StopMoveToPosition();
         SkewGraphicController.OnSelect();
         SkewGraphicController.SetUpperLayer(true);
+        SkewerSway.Lift();
         GamePlayEvent.OnSelectSkewer?.Invoke(this);
     }
 
@@ -20,6 +21,7 @@ public sealed partial class Skewer
     {
         SkewGraphicController.SetUpperLayer(false);
         SkewGraphicController.OnDeselect();
+        SkewerSway.LetGo();
         GamePlayEvent.OnDeselectSkewer?.Invoke(this);
     }
 
@@ -86,7 +88,11 @@ public sealed partial class Skewer
 
     void Settle()
     {
-        SkewerMovementController.SetParent(TargetGrillSlot!.Transform);
+        var slot = TargetGrillSlot!;
+        SkewerMovementController.SetParent(slot.Transform);
+        SkewerSway.Land();
+        foreach (var neighbor in slot.GrillSlotNeighbor)
+            if (neighbor.TryGetASkewer(out var other)) other.SkewerSway.Knock(MathF.Sign(neighbor.Node.Position.X - slot.Node.Position.X));
         SkewGraphicController.SetUpperLayer(false);
         TargetGrillSlot = null;
     }

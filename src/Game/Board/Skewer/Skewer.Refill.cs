@@ -9,6 +9,7 @@ public sealed partial class Skewer
     {
         ForceUnpack();
         TargetGrillSlot = grillSlot;
+        SkewGraphicController.SetWaiting(false, delay);
         SkewGraphicController.SetUpperLayer(true);
         SkewerMovementController.Refill(grillSlot.SkewerPosition, delay, out duration, RefillComplete);
     }
@@ -23,10 +24,32 @@ public sealed partial class Skewer
             return;
         }
 
+        if (TargetGrillSlot.HasSkewer())
+        {
+            MakeRoom();
+            return;
+        }
+        // Until now the layer has listed it, from now on the slot does: a shuffle must never meet it twice, or not at all.
         OwnerGrillLayer?.RemoveSkewer(this);
         TargetGrillSlot.AddSkewer(this);
         Settle();
         GamePlayEvent.OnRefillComplete?.Invoke(this);
+    }
+
+    /// <summary>Its slot was taken meanwhile: on to the nearest free one, or back down until there is one.</summary>
+    void MakeRoom()
+    {
+        TargetGrillSlot = null;
+        if (GrillSlotManager.FindNearestFreeSlot(Root.Position) is not { } free)
+        {
+            SkewGraphicController.SetUpperLayer(false);
+            OwnerGrillLayer?.TakeBack(this);
+            return;
+        }
+        OwnerGrillLayer?.RemoveSkewer(this);
+        free.AddSkewer(this);
+        TargetGrillSlot = free;
+        SkewerMovementController.MoveToPosition(free.SkewerPosition, MoveToGrillSlotComplete);
     }
 
     public void MoveToDisk(Node seat, float delay)
@@ -45,6 +68,7 @@ public sealed partial class Skewer
     {
         GamePlayEvent.ForceDropSkewer?.Invoke(this);
         SkewGraphicController.SetEffect(false);
+        SkewGraphicController.SetWaiting(false);
         SkewGraphicController.SetUpperLayer(true);
     }
 }

@@ -13,6 +13,7 @@ public sealed partial class Skewer : CachedComponent
 
     public SkewerMovementController SkewerMovementController { get; set; } = null!;
     public SkewGraphicController SkewGraphicController { get; set; } = null!;
+    public SkewerSway SkewerSway { get; set; } = null!;
     public SkewerFrozenStack SkewerFrozenStack { get; set; } = null!;
     public SkewerPack SkewerPack { get; set; } = null!;
     public SkewerLock SkewerLock { get; set; } = null!;

@@ -13,10 +13,10 @@ public class ConfigFileTests
         using var game = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), world.World.DataFolder));
         string Puppet(string name) => $"puppets/{name}.json";
         var files = Directory.GetFiles(Path.Combine(ContentFolder.Find(), "config")).Select(Path.GetFileNameWithoutExtension).Except(["remote-config"]);
-        var assets = typeof(DefaultGlobalConfig).Assembly.GetTypes().ToDictionary(type => type.FullName!);
+        var types = typeof(DefaultGlobalConfig).Assembly.GetTypes();
 
         foreach (var file in files)
-            Assert.NotNull(assets[$"Tavolix.PlayerState.{file}"].BaseType!.GetProperty("Instance")!.GetValue(null));
+            Assert.NotNull(types.Single(type => type.Name == file).BaseType!.GetProperty("Instance")!.GetValue(null));
 
         var items = ItemGlobalConfig.Instance;
         var shop = ShopGlobalConfig.Instance;

@@ -1,0 +1,113 @@
+namespace Tavolix.Board;
+
+// The states of a closed grill: each hears what opens it, and lifts the lid on its way out.
+public partial class Grill
+{
+    GrillLockByOrderState LockByOrder => field ??= new(this);
+    GrillLockByCountState LockByCount => field ??= new(this);
+    GrillLockByKeyState LockByKey => field ??= new(this);
+    GrillLockByAdsState LockByAds => field ??= new(this);
+    GrillLockStepByAdsState LockStepByAds => field ??= new(this);
+    GrillLockBySwitchState LockBySwitch => field ??= new(this);
+
+    sealed class GrillLockByOrderState(Grill owner) : State(owner)
+    {
+        public override ValueTask OnEnter(CancellationToken end)
+        {
+            Owner.StartListeningLockByOrderEvent();
+            Owner.SetGrillState(GrillState.LockByOrder);
+            return default;
+        }
+
+        public override ValueTask OnExit(CancellationToken end)
+        {
+            Owner.StopListeningLockByOrderEvent();
+            return OpenLid(end);
+        }
+    }
+
+    sealed class GrillLockByCountState(Grill owner) : State(owner)
+    {
+        public override ValueTask OnEnter(CancellationToken end)
+        {
+            Owner.StartListenLockByCountEvent();
+            Owner.SetGrillState(GrillState.LockByCount);
+            Owner.ShowOrderUnlockCount();
+            return default;
+        }
+
+        public override ValueTask OnExit(CancellationToken end)
+        {
+            Owner.StopListenLockByCountEvent();
+            Owner.GrillLockByCount.SetAlpha(0, SignFadeSeconds);
+            return OpenLid(end);
+        }
+    }
+
+    sealed class GrillLockByKeyState(Grill owner) : State(owner)
+    {
+        public override ValueTask OnEnter(CancellationToken end)
+        {
+            Owner.StartListenLockByKeyEvent();
+            Owner.SetGrillState(GrillState.LockByKey);
+            return default;
+        }
+
+        public override ValueTask OnExit(CancellationToken end)
+        {
+            Owner.StopListenLockByKeyEvent();
+            return OpenLid(end);
+        }
+    }
+
+    abstract class ButtonLockState(Grill owner, Action unlock) : State(owner)
+    {
+        public override ValueTask OnEnter(CancellationToken end)
+        {
+            Owner.GrillUnlockButton.AddListener(unlock);
+            Owner.SetGrillState(GrillState.LockByAds);
+            return default;
+        }
+
+        public override ValueTask OnExit(CancellationToken end)
+        {
+            Owner.GrillUnlockButton.RemoveListener(unlock);
+            Owner.GrillUnlockButton.SetAlpha(0, SignFadeSeconds);
+            return OpenLid(end);
+        }
+    }
+
+    sealed class GrillLockByAdsState(Grill owner) : ButtonLockState(owner, owner.TryUnlockGrill);
+
+    /// <summary>Slots that are open already can be used; the grill itself rests until the last one is.</summary>
+    sealed class GrillLockStepByAdsState(Grill owner) : ButtonLockState(owner, owner.TryUnlockGrillStep);
+
+    sealed class GrillLockBySwitchState(Grill owner) : State(owner)
+    {
+        public override async ValueTask OnEnter(CancellationToken end)
+        {
+            GameGlobalEvent.DelaySuggestion?.Invoke();
+            await CloseLid(end);
+            Owner.ResetSwitchTime();
+            Owner.StartListeningLockBySwitchEvent();
+            Owner.SetGrillState(GrillState.LockBySwitch);
+        }
+
+        public override ValueTask OnExit(CancellationToken end)
+        {
+            GameGlobalEvent.DelaySuggestion?.Invoke();
+            Owner.StopListeningLockBySwitchEvent();
+            Owner.ResetSwitchTime();
+            return OpenLid(end);
+        }
+    }
+
+    void StartListeningLockByOrderEvent() => GamePlayEvent.OnDelivery += CheckOrderCanUnlockGrill;
+    void StopListeningLockByOrderEvent() => GamePlayEvent.OnDelivery -= CheckOrderCanUnlockGrill;
+    void StartListenLockByCountEvent() => GamePlayEvent.OnDelivery += CheckOrderOnDelivery;
+    void StopListenLockByCountEvent() => GamePlayEvent.OnDelivery -= CheckOrderOnDelivery;
+    void StartListenLockByKeyEvent() => GamePlayEvent.TryUnlockGrillByKey += TryUnlockGrillByKey;
+    void StopListenLockByKeyEvent() => GamePlayEvent.TryUnlockGrillByKey -= TryUnlockGrillByKey;
+    void StartListeningLockBySwitchEvent() => GamePlayEvent.OnInGameTimeChangeCallback += OnInGameTimeChangeWhenLockBySwitchGrill;
+    void StopListeningLockBySwitchEvent() => GamePlayEvent.OnInGameTimeChangeCallback -= OnInGameTimeChangeWhenLockBySwitchGrill;
+}

@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace Tavolix.Board;
+
+static class SkewerTemplate
+{
+    static readonly Curve
+        // Up out of the layer, over the slot and down onto it.
+        HopMove = Curve.Of((0, 0), (0.35f, -1.5f), (0.78f, 1.15f), (1, 1)),
+        HopScale = Curve.Of((0, 0), (0.4f, 2), (0.8f, 0.8f), (1, 1)),
+        Swift = Curve.Of((0, 0), (0.7f, 1.06f), (1, 1)),
+        Soft = Curve.EaseInOut,
+        Hop = Curve.Of((0, 0), (0.45f, 1.9f), (1, 0)),
+        // There and back twice, then a rest, so that it beckons instead of trembling.
+        Wiggle = Curve.Of((0, 0), (0.09f, 0.12f), (0.18f, 0), (0.27f, -0.12f), (0.36f, 0), (0.45f, 0.08f), (0.54f, 0), (0.62f, -0.04f), (0.7f, 0), (1, 0));
+
+    [Template(BoardTemplates.Skewer)]
+    static Skewer Build()
+    {
+        var root = new Node("Skewer");
+        var main = root.Place("Main");
+        var body = main.Place("Body");
+        var hint = body.Place("Hint");
+
+        var outline = hint.Place("Outline");
+        outline.IsActive = false;
+        var silhouette = outline.Add<OutlineSprite>();
+        silhouette.Color = SKColor.Parse("#FFF3C4");
+        var steam = hint.ShowAt("skewers/cook");
+        steam.Alpha = 0.7f;
+        steam.Node.IsActive = false;
+        var food = hint.Place("Food").Add<Sprite>();
+
+        var movement = root.Add<SkewerMovementController>();
+        (movement.RefillMoveCurve, movement.RefillScaleCurve, movement.RefillRotateCurve) = (HopMove, HopScale, Soft);
+        (movement.DeliveryMoveCurve, movement.DeliveryScaleCurve, movement.DeliveryRotateCurve) = (Swift, Soft, Soft);
+        (movement.JumpCurve, movement.BoxMoveCurve, movement.BoxScaleCurve, movement.BoxRotateCurve) = (Hop, Soft, Soft, Soft);
+
+        var graphic = root.Add<SkewGraphicController>();
+        (graphic.MainGraphic, graphic.SuggestionGraphic, graphic.OutlineGraphic, graphic.EffectGraphic) = (main, hint, outline, steam.Node);
+        (graphic.DefaultSpriteRenderer, graphic.OutLineSpriteRenderer, graphic.SuggestionCurve) = (food, [silhouette], Wiggle);
+        graphic.MainGroup = main.Add<Group>();
+
+        var sway = root.Add<SkewerSway>();
+        sway.Graphic = body;
+
+        var skewer = root.Add<Skewer>();
+        (skewer.SkewerMovementController, skewer.SkewGraphicController, skewer.SkewerSway) = (movement, graphic, sway);
+        skewer.SkewerPack = Pack(hint);
+        skewer.SkewerFrozenStack = Ice(hint);
+        var chain = hint.ShowAt("skewers/lock");
+        skewer.SkewerLock = chain.Add<SkewerLock>().SetActive(false);
+        graphic.CoverRenderers = [.. skewer.SkewerPack.MainRenderers, .. skewer.SkewerFrozenStack.FrozenEffectRenderer, chain];
+        return skewer;
+    }
+
+    static SkewerPack Pack(Node parent)
+    {
+        var sprite = parent.ShowAt("skewers/wrap");
+        var pack = sprite.Add<SkewerPack>();
+        pack.MainRenderers = [sprite];
+        return pack.SetActive(false);
+    }
+
+    static SkewerFrozenStack Ice(Node parent)
+    {
+        var node = parent.Place("Ice");
+        var ice = node.Add<SkewerFrozenStack>();
+        ice.FrozenEffectRenderer = [node.ShowAt("skewers/ice-1"), node.ShowAt("skewers/ice-2"), node.ShowAt("skewers/ice-3")];
+        return ice.SetActive(false);
+    }
+}
