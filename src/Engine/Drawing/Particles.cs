@@ -54,6 +54,9 @@ public sealed class Particles : Graphic
         if (PlaysOnStart) Play();
     }
 
+    // What was hidden in flight must not fly on when the node is shown again, maybe elsewhere.
+    protected override void OnDisabled() => Clear();
+
     protected override void OnFrame()
     {
         if (!IsPlaying) return;

@@ -6,14 +6,16 @@ namespace Tavolix.Board;
 /// <summary>What sets are carried in, and how each looks.</summary>
 static class Carriers
 {
-    /// <summary>Above everything that lies on the board.</summary>
-    const int Order = 50;
+    /// <summary>Above all that lies on the board, below the skewers that are carried.</summary>
+    const float Depth = -4;
+
+    const int SparkleOrder = 70;
 
     [Template("DeliveryDisk")]
     static DeliveryDisk Disk()
     {
         var disk = Carrier<DeliveryDisk>("Disk");
-        Sprite(disk.Node, "board/plate");
+        Sprite(disk.Node, "board/plate", Depth);
         Seat(disk, distance: 0.8f, height: 0.35f, angle: 0, scale: 0.85f);
         return disk;
     }
@@ -27,7 +29,7 @@ static class Carriers
         var container = Carrier<T>(name);
         container.MainGraphic = new Node("Graphic", container.Node);
         container.ImpactCurve = Curve.Of((0, 1), (0.5f, 1.12f), (1, 1));
-        Sprite(container.MainGraphic, picture);
+        Sprite(container.MainGraphic, picture, Depth);
         Seat(container, distance: 0.6f, height: 0.7f, angle: 0, scale: 0.8f);
         return container;
     }
@@ -51,18 +53,15 @@ static class Carriers
             };
     }
 
-    static void Sprite(Node node, string picture)
-    {
-        var sprite = node.Add<Sprite>();
-        (sprite.Picture, sprite.SortingOrder) = (World.Current.Assets.Picture(picture), Order);
-    }
+    static void Sprite(Node parent, string picture, float depth) =>
+        new Node("Picture", parent) { LocalPosition = new Vector3(0, 0, depth) }.Add<Sprite>().Picture = World.Current.Assets.Picture(picture);
 
     /// <summary>What is left in the air where a set was taken.</summary>
     [Template("DeliverySparkle")]
     static Particles Sparkle()
     {
         var sparkle = new Node("Sparkle").Add<Particles>();
-        sparkle.SortingOrder = Order + 1;
+        sparkle.SortingOrder = SparkleOrder;
         sparkle.Style = new ParticleStyle
         {
             Pictures = [World.Current.Assets.Picture("effects/sparkle"), World.Current.Assets.Picture("effects/star-small")],

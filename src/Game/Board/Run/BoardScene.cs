@@ -13,6 +13,7 @@ public static class BoardScene
         board.Add<BoosterManager>();
         board.Add<DeliveryManager>();
         board.Add<GamePlayManager>();
+        board.Add<VisualEffectManager>();
         Template.Find("Street").Create(board);
         return board;
     }

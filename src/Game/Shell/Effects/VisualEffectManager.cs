@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Tavolix.Shell;
+
+public enum VisualEffectType
+{
+    SmokeAfterDelivery = 0,
+    SmokeAfterRefill = 1,
+    SmokeRandomProc = 2,
+    IceBreak = 3,
+    DeliverySpicy = 4,
+    BrickBreak = 5,
+}
+
+/// <param name="AnimationVisualEffect">The template of the effect.</param>
+public readonly record struct AnimationVisualEffectConfig(VisualEffectType VisualEffectType, Template AnimationVisualEffect);
+
+/// <summary>Answers what happens on the board with smoke, shards and flames.</summary>
+public sealed class VisualEffectManager : Singleton<VisualEffectManager>
+{
+    const int ReadyCopies = 5;
+    static readonly Vector3 above = new(0, 0.5f, 0), beforeSpicyGrill = new(0, -1, -5);
+
+    public Template RodudiVoduVisualEffectTemplate { get; set; } = Template.Find("RodudiVoduVisualEffect");
+    /// <summary>The first of a type counts.</summary>
+    public AnimationVisualEffectConfig[] AnimationVisualEffectConfigs { get; set; } =
+    [
+        new(VisualEffectType.SmokeAfterRefill, Template.Find("SmokeAfterRefill")),
+        new(VisualEffectType.SmokeRandomProc, Template.Find("SmokeRandomProc")),
+        new(VisualEffectType.IceBreak, Template.Find("IceBreak")),
+        new(VisualEffectType.DeliverySpicy, Template.Find("DeliverySpicy")),
+        new(VisualEffectType.BrickBreak, Template.Find("BrickBreak")),
+    ];
+
+    readonly Dictionary<VisualEffectType, AnimationVisualEffectConfig> VisualEffectConfigDictionary = [];
+
+    protected override void OnFirstRun()
+    {
+        SimplePool.PoolPreLoad(RodudiVoduVisualEffectTemplate, ReadyCopies, Node);
+        foreach (var config in AnimationVisualEffectConfigs)
+        {
+            SimplePool.PoolPreLoad(config.AnimationVisualEffect, ReadyCopies, Node);
+            VisualEffectConfigDictionary.TryAdd(config.VisualEffectType, config);
+        }
+        GamePlayEvent.OnRefillComplete += OnRefillComplete;
+        GamePlayEvent.OnSpawnSmoke += OnSpawnSmoke;
+        GamePlayEvent.OnFrozenBreak += OnFrozenBreak;
+        GamePlayEvent.OnBrickBreak += OnBrickBreak;
+        GamePlayEvent.OnDelivery += OnDelivery;
+    }
+
+    protected override void OnDestroyed()
+    {
+        GamePlayEvent.OnRefillComplete -= OnRefillComplete;
+        GamePlayEvent.OnSpawnSmoke -= OnSpawnSmoke;
+        GamePlayEvent.OnFrozenBreak -= OnFrozenBreak;
+        GamePlayEvent.OnBrickBreak -= OnBrickBreak;
+        GamePlayEvent.OnDelivery -= OnDelivery;
+    }
+
+    public bool TryGetVisualEffectConfig(VisualEffectType type, out AnimationVisualEffectConfig config) =>
+        VisualEffectConfigDictionary.TryGetValue(type, out config);
+
+    public void PlayVisualEffect(VisualEffectType type, Vector3 position)
+    {
+        if (TryGetVisualEffectConfig(type, out var config)) config.AnimationVisualEffect.Spawn<AnimationVisualEffect>(position).Play();
+    }
+
+    public void PlayRodudiVoduVisualEffect(Vector3 startPosition) =>
+        RodudiVoduVisualEffectTemplate.Spawn<RodudiVoduVisualEffect>(startPosition).Play(startPosition - Vector3.UnitY, startPosition + Vector3.UnitY);
+
+    void OnRefillComplete(Skewer skewer) => PlayVisualEffect(VisualEffectType.SmokeAfterRefill, skewer.Node.Position + above);
+    void OnSpawnSmoke(Grill grill) => PlayVisualEffect(VisualEffectType.SmokeRandomProc, grill.Node.Position + above);
+    void OnFrozenBreak(SkewerFrozenStack ice) => PlayVisualEffect(VisualEffectType.IceBreak, ice.Node.Position);
+    void OnBrickBreak(Vector3 position) => PlayVisualEffect(VisualEffectType.BrickBreak, position);
+
+    void OnDelivery(DeliveryInfo delivery)
+    {
+        if (delivery.IsSpicy) PlayVisualEffect(VisualEffectType.DeliverySpicy, delivery.StartPosition + beforeSpicyGrill);
+    }
+}
