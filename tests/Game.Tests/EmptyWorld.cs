@@ -12,9 +12,12 @@ namespace Tavolix;
 sealed class EmptyWorld : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
+    readonly string content;
 
-    public EmptyWorld(DeviceClock? clock = null)
+    /// <param name="content">Left out, there is none.</param>
+    public EmptyWorld(DeviceClock? clock = null, string? content = null)
     {
+        this.content = content ?? folder;
         Clock = clock ?? new DeviceClock(new DateTime(2025, 12, 15, 10, 0, 0));
         File.WriteAllText(Path.Combine(folder, PictureIndex.FileName), PictureIndex.Empty.ToJson());
         Restart();
@@ -30,7 +33,7 @@ sealed class EmptyWorld : IDisposable
     public void Restart()
     {
         World?.Dispose();
-        World = new World(new WorldOptions(new BlindScreen(), folder, folder) { DeviceClock = Clock });
+        World = new World(new WorldOptions(new BlindScreen(), content, folder) { DeviceClock = Clock });
         Run = new Driver(World);
     }
 

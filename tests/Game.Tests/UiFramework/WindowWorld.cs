@@ -6,7 +6,7 @@ namespace Tavolix.UiFramework;
 /// <summary>A world with the game's layers of windows, and the templates of the game and of these tests.</summary>
 sealed class WindowWorld : IDisposable
 {
-    readonly EmptyWorld test = new();
+    readonly EmptyWorld test = new(content: ContentFolder.Find());
 
     /// <param name="settings">Left out, the game's own hold.</param>
     public WindowWorld(WindowNavigatorSettings? settings = null)
