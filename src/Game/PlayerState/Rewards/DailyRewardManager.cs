@@ -11,7 +11,11 @@ public sealed class DailyRewardManager : Singleton<DailyRewardManager>
     /// <summary>As it was when the game started.</summary>
     public DateTime LastDayClaimReward { get; private set; }
 
-    protected override void OnFirstRun() => LoadData();
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        LoadData();
+    }
 
     public void LoadData()
     {

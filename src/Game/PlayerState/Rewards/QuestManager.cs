@@ -20,7 +20,11 @@ public sealed class QuestManager : Singleton<QuestManager>
     /// <summary>Seconds until the quests start anew.</summary>
     public ReactiveValue<float> timeRemaining { get; } = new();
 
-    protected override void OnFirstRun() => LoadData();
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        LoadData();
+    }
 
     protected override void OnFrame()
     {

@@ -3,8 +3,8 @@ namespace Tavolix.PlayerState;
 /// <summary>The store that takes the money.</summary>
 public interface IPurchaseService
 {
-    /// <summary>Calls one of the two once the player has decided.</summary>
-    void Buy(string productId, Action onSuccess, Action onFail);
+    /// <summary>Calls one of the two once the player has decided, the first with what was paid.</summary>
+    void Buy(string productId, Action<StorePrice> onSuccess, Action onFail);
 
     /// <exception cref="Exception">The store does not know the product, or cannot be reached.</exception>
     StorePrice GetPrice(string productId);

@@ -23,12 +23,12 @@ public sealed class InGameIAPController : Singleton<InGameIAPController>
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (Instance == this) EventPurchaseIAPProduct += PurchaseIAPProduct;
+        if (Instance != this) return;
+        EventPurchaseIAPProduct += PurchaseIAPProduct;
+        Load();
     }
 
     protected override void OnDestroyed() => EventPurchaseIAPProduct -= PurchaseIAPProduct;
-
-    protected override void OnFirstRun() => Load();
 
     public void Load() => IAPPackages =
     [
@@ -49,6 +49,12 @@ public sealed class InGameIAPController : Singleton<InGameIAPController>
     public void OnBuyIAP(string productId, Action onBuySuccess, Action? onBuyFail)
     {
         if (Store == null) onBuyFail?.Invoke();
-        else Store.Buy(productId, () => { PurchaserCallbacks.OnBuyIAPSuccess(productId); onBuySuccess(); }, onBuyFail ?? (static () => { }));
+        else Store.Buy(productId, Complete, () => onBuyFail?.Invoke());
+
+        void Complete(StorePrice paid)
+        {
+            PurchaserCallbacks.OnBuyIAPSuccess(productId, paid);
+            onBuySuccess();
+        }
     }
 }

@@ -3,13 +3,10 @@ namespace Tavolix.PlayerState;
 public static class PurchaserCallbacks
 {
     /// <summary>What every completed purchase brings, whatever was in the package.</summary>
-    public static void OnBuyIAPSuccess(string productId)
+    public static void OnBuyIAPSuccess(string productId, StorePrice paid)
     {
-        if (GameManager.BuildType == BuildType.Release && InGameIAPController.Store is { } store)
-        {
-            var price = store.GetPrice(productId);
-            OrvexAppsFlyerManager.TrackAppsFlyerPurchase(productId, price.Price, price.CurrencyCode);
-        }
+        if (GameManager.BuildType == BuildType.Release)
+            OrvexAppsFlyerManager.TrackAppsFlyerPurchase(productId, paid.Price, paid.CurrencyCode);
         EventManager.TriggerEvent("BuyIAPSuccess");
         UserProfileDataSave.Instance.OnBuyIAP();
         InGameAnalyticController.EventTrackIAPConfirm?.Invoke(productId, "shop");
