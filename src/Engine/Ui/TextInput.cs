@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 
 namespace Tavolix.Engine;
 
@@ -112,14 +111,14 @@ public sealed class TextInput : Component
         // The text slides so far to the left that the caret stays in sight.
         float at = WidthTo(caret), room = Label.Node.Parent!.Rect.Width - Caret.Rect.Width;
         float slide = Math.Max(at - room, 0);
-        Put(Label.Node.Rect, -slide);
-        Put(Caret.Rect, at - slide);
+        PutLeft(Label.Node, -slide);
+        PutLeft(Caret, at - slide);
+    }
 
-        static void Put(UiRect rect, float left)
-        {
-            var place = new Vector2(left + rect.Pivot.X * rect.Width, rect.Offset.Y);
-            if (rect.Offset != place) rect.Offset = place;
-        }
+    static void PutLeft(Node node, float distance)
+    {
+        float x = node.Parent!.Rect.Area.Left + distance - node.Rect.Area.Left;
+        if (node.LocalPosition.X != x) node.LocalPosition = node.LocalPosition with { X = x };
     }
 
     // Letters may consist of several characters: accents, flags.
