@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Tavolix.Board;
 
@@ -17,14 +18,36 @@ public sealed class ComboBar : Component
 
     float currentTimeToResetCombo;
 
-    /// <summary>Shows the part of the time that is left, from 0 to 1.</summary>
-    public Action<float> ComboSlider { get; set; } = null!;
+    /// <summary>Shows how much of the time is left.</summary>
+    public Image ComboSlider { get; set; } = null!;
     public Label TextCombo { get; set; } = null!;
     /// <summary>Grows for a moment with each set.</summary>
     public Node FeelAnimation { get; set; } = null!;
     public float MaxTimeCombo { get; set; } = 25;
     public int CurrentCombo { get; private set; }
     public float TimeToResetCombo { get; private set; }
+
+    [Template("ComboBar")]
+    static ComboBar Build()
+    {
+        var node = new Node("ComboBar");
+        var bar = node.Add<ComboBar>();
+        Show(node, "board/combo-bar", Vector2.Zero);
+        bar.ComboSlider = Show(node, "board/combo-fill", Vector2.Zero);
+        bar.FeelAnimation = Show(node, "board/combo-flame", new Vector2(-200, 8)).Node;
+        bar.TextCombo = new Node("Text", bar.FeelAnimation).Add<Label>();
+        bar.TextCombo.Node.Rect.Offset = new Vector2(0, -22);
+        bar.TextCombo.Style = new TextStyle { Size = 44, Outline = new SKColor(0x4a, 0x1f, 0x12) };
+        return bar;
+
+        static Image Show(Node parent, string picture, Vector2 place)
+        {
+            var image = new Node(picture, parent).Add<Image>();
+            (image.Picture, image.BlocksPointer) = (World.Current.Assets.Picture(picture), false);
+            image.NativeSize().Node.Rect.Offset = place;
+            return image;
+        }
+    }
 
     protected override void OnFirstRun()
     {
@@ -49,13 +72,13 @@ public sealed class ComboBar : Component
         currentTimeToResetCombo = TimeToResetCombo = MathF.Max(MaxTimeCombo - SecondsLessEachTime * CurrentCombo, ShortestTime);
         TextCombo.Text = $"X{CurrentCombo}";
         Tween.Punch(Vector3.One, new Vector3(0.35f), 0.4f, scale => FeelAnimation.LocalScale = scale, owner: this);
-        ComboSlider(1);
+        ComboSlider.FillAmount = 1;
     }
 
     public void ResetCombo()
     {
         CurrentCombo = 0;
-        ComboSlider(0);
+        ComboSlider.FillAmount = 0;
         TextCombo.Text = "";
     }
 
@@ -64,6 +87,6 @@ public sealed class ComboBar : Component
         if (CurrentCombo <= 0) return;
         currentTimeToResetCombo -= deltaTime;
         if (currentTimeToResetCombo <= 0) ResetCombo();
-        else ComboSlider(currentTimeToResetCombo / TimeToResetCombo);
+        else ComboSlider.FillAmount = currentTimeToResetCombo / TimeToResetCombo;
     }
 }
