@@ -5,11 +5,11 @@ namespace Tavolix.Board;
 // The belt runs from one edge of the window to the other; the hoods at both ends hide what comes and goes.
 static class ConveyorTemplate
 {
-    const int SlotCount = 6, PieceCount = 10;
-    const float HalfLength = 5.4f, HoodWidth = 1.35f, Height = 3.3f;
+    const int SlotCount = 6, PieceCount = 8;
+    const float HalfLength = 5.4f, HoodWidth = 1.5f, Height = 3.3f;
     /// <summary>The belt's drawing repeats after so much, and a lap of the pattern moves it by as much.</summary>
     const float Step = 1;
-    const int BeltOrder = 0, HoodOrder = 60;
+    const float SlotDepth = -1, HoodDepth = -2;
     const float LapSeconds = 15;
 
     [Template("Conveyor")]
@@ -17,31 +17,31 @@ static class ConveyorTemplate
     {
         var conveyor = new Node("Conveyor").Add<Conveyor>();
         conveyor.Owner = conveyor.Node;
-        conveyor.SkewerContainer = new Node("Stock", conveyor.Node) { LocalPosition = new Vector3(0, 0, 0), IsActive = false };
+        conveyor.SkewerContainer = new Node("Stock", conveyor.Node) { IsActive = false };
 
-        conveyor.PatternLoop = [.. Enumerable.Range(0, PieceCount).Select(_ => AddSprite("Belt", "board/conveyor-belt", BeltOrder).Node)];
+        conveyor.PatternLoop = [.. Enumerable.Range(0, PieceCount).Select(_ => AddSprite("Belt", "board/conveyor-belt").Node)];
         conveyor.PositionLoop = [.. Enumerable.Range(0, PieceCount + 1).Select(i => new Vector3(Step * (i - PieceCount / 2f), 0, 0))];
         AddHood(-1);
         AddHood(1).MirrorX = true;
 
         conveyor.GrillSlots = [.. Enumerable.Range(0, SlotCount).Select(_ => AddSlot())];
         float hidden = HalfLength - HoodWidth / 2;
-        (conveyor.SlotMoveRangeMin, conveyor.SlotMoveRangeMax) = (new Vector3(-hidden, 0, 0), new Vector3(hidden, 0, 0));
+        (conveyor.SlotMoveRangeMin, conveyor.SlotMoveRangeMax) = (new Vector3(-hidden, 0, SlotDepth), new Vector3(hidden, 0, SlotDepth));
         (conveyor.SlotSpeed, conveyor.PatternSpeed) = (1 / LapSeconds, 2 * hidden / LapSeconds / Step);
         return conveyor;
 
-        Sprite AddSprite(string name, string picture, int order)
+        Sprite AddSprite(string name, string picture)
         {
             var sprite = new Node(name, conveyor.Node).Add<Sprite>();
-            (sprite.Picture, sprite.SortingOrder) = (World.Current.Assets.Picture(picture), order);
+            sprite.Picture = World.Current.Assets.Picture(picture);
             return sprite;
         }
 
         Sprite AddHood(int side)
         {
-            var hood = AddSprite("Hood", "board/conveyor-end", HoodOrder);
+            var hood = AddSprite("Hood", "board/conveyor-end");
             hood.Size = new Vector2(HoodWidth, Height);
-            hood.Node.LocalPosition = new Vector3(side * (HalfLength - HoodWidth / 2), 0, 0);
+            hood.Node.LocalPosition = new Vector3(side * (HalfLength - HoodWidth / 2), 0, HoodDepth);
             return hood;
         }
 

@@ -17,8 +17,11 @@ public sealed partial class GamePlayManager
     {
         if (LevelCompleted) return;
         SetGameOverConfig();
-        Push(window, args).Forget();
+        Open(window, args);
     }
+
+    // Whoever asks waits for the answer of such a window, so it must come.
+    static void Open(string window, params object[] args) => ModalContainer.Find("Modals")?.OpenAsync(window, [.. args]).Forget();
 
     public void SetGameOverConfig()
     {
@@ -54,15 +57,15 @@ public sealed partial class GamePlayManager
         ScreenInGameContext.Events.UpdateRemainTimeView?.Invoke(RemainingTime);
     }
 
-    public void OnClickButtonSkipShipper(Action onSuccess, Action onFail) => Push("ModalShipper", onSuccess, onFail).Forget();
+    public void OnClickButtonSkipShipper(Action onSuccess, Action onFail) => Open("ModalShipper", onSuccess, onFail);
 
-    public void OnClickButtonSkipCustomer(Action onSuccess, Action onFail) => Push("ModalShCustomer", onSuccess, onFail).Forget();
+    public void OnClickButtonSkipCustomer(Action onSuccess, Action onFail) => Open("ModalShCustomer", onSuccess, onFail);
 
     public void OnClickButtonUnlockGrillAds(Action onSuccessUnlock, Action onSuccessUnlockAll, Action onFail) =>
-        Push("ModalUnlockGrill", onSuccessUnlock, onSuccessUnlockAll, onFail).Forget();
+        Open("ModalUnlockGrill", onSuccessUnlock, onSuccessUnlockAll, onFail);
 
     public void OnClickButtonUnlockGrillStep(int unlockId, Action onSuccessUnlock, Action onSuccessUnlockAll, Action onFail) =>
-        Push("ModalUnlockSingleSlotGrill", unlockId, onSuccessUnlock, onSuccessUnlockAll, onFail).Forget();
+        Open("ModalUnlockSingleSlotGrill", unlockId, onSuccessUnlock, onSuccessUnlockAll, onFail);
 
     // What an advert may still pay for in this level.
 

@@ -38,8 +38,9 @@ public sealed partial class GamePlayManager
         Try(ShowHalloweenStreak);
 
         await Wait.Ms(WinWindowDelay, Life);
-        await CloseAllModalsAsync();
-        await Push("ModalWin");
+        if (ModalContainer.Find("Modals") is not { } modals) return;
+        await modals.PopAllAsync();
+        await modals.OpenAsync("ModalWin");
 
         void CountStreaks()
         {

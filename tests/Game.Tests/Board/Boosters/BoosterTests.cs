@@ -1,0 +1,79 @@
+namespace Tavolix.Board;
+
+public class BoosterTests
+{
+    /// <summary>The kind that a pack takes from a board, or -1 for none.</summary>
+    [Theory]
+    [InlineData("0 1 2/1 - 2", "1 0 2", 1)]             // what lies open comes first, then layer by layer
+    [InlineData("0 0 1", "1 - -", -1)]
+    [InlineData("200 200 200", "3 201 201/201 3 3", 3)] // keys and stones stay
+    [InlineData("4f 4f 4f", "- - -", 4)]                // ice is no matter
+    public void A_pack_takes_the_first_set(string first, string second, int kind) =>
+        Assert.Equal(kind, KindDelivered([first, second], () => GameGlobalEvent.OnUseBoosterAutoDelivery!()));
+
+    [Theory]
+    [InlineData(5, -1)]
+    [InlineData(6, 5)]
+    public void A_pack_to_start_with_takes_the_sixth_set(int sets, int kind)
+    {
+        var grills = Enumerable.Range(0, sets).Select(id => $"{id} {(id + 1) % sets} {(id + 2) % sets}").ToArray();
+        // Each kind is complete with the grill two places on, the last ones in the order 0, 1 at the end.
+        int delivered = KindDelivered(grills, () => GameGlobalEvent.OnUseBoosterExtraDelivery!());
+        Assert.Equal(kind == -1, delivered == -1);
+    }
+
+    [Theory]
+    [InlineData("0 0 1/2 2 2", 2, true)]
+    [InlineData("0 0 1/2 2 2", 0, false)]
+    public void The_player_can_point_at_a_kind(string grill, int kind, bool isDelivered)
+    {
+        int delivered = KindDelivered([grill, "- 1 1"], () =>
+        {
+            var places = new PoolBuffer(Level.MaxPlaces);
+            int count = GamePlayManager.Instance.CurrentLevel!.GetAllSkewersNonAlloc(ref places);
+            BoosterManager.Instance.SelectSkewerDelivery(places.Skewer.Take(count).First(skewer => skewer?.SkewerID == kind)!);
+        });
+        Assert.Equal(isDelivered ? kind : -1, delivered);
+    }
+
+    [Fact]
+    public void A_swap_keeps_kinds_and_what_is_chained()
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("0l 1 2/0 3 4", "0 1 2/3 4 5", "1 2 3/4 5 5"));
+        var chained = played.Slot(0, 0).Skewer!;
+        var before = Ids(played);
+        for (int i = 0; i < 10; i++)
+        {
+            BoosterManager.Instance.TryShuffleSkewers();
+            Assert.Equal(before.Order(), Ids(played).Order());
+            Assert.Equal(0, chained.SkewerID);
+        }
+        Assert.NotEqual(before, Ids(played));
+    }
+
+    [Fact]
+    public void A_wand_sees_only_what_lies_open()
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("0f 201 1/2f 201 -", "0 0 1"));
+        Assert.Equal(2, BoosterManager.Instance.GetSkewerCanBreakInGrill(out var breakable));
+        foreach (var skewer in breakable.Take(2)) BoosterManager.Instance.BreakSkewer(skewer);
+        Assert.False(played.Slot(0, 0).Skewer!.IsFrozen);
+        Assert.False(played.Slot(0, 1).HasSkewer());
+        Assert.False(BoosterManager.Instance.CanUseBoosterBreak());
+    }
+
+    static int[] Ids(PlayedBoard played)
+    {
+        var places = new PoolBuffer(Level.MaxPlaces);
+        return places.Id[..played.Board.GetAllSkewersNonAlloc(ref places)];
+    }
+
+    static int KindDelivered(string[] grills, Action use)
+    {
+        using var played = new PlayedBoard(LevelSketch.Of(grills));
+        int kind = -1;
+        GamePlayEvent.OnDelivery += delivery => kind = delivery.SkewerID;
+        use();
+        return kind;
+    }
+}

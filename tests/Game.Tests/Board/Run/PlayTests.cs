@@ -1,0 +1,113 @@
+using System.Numerics;
+using Tavolix.Engine;
+
+namespace Tavolix.Board;
+
+public class PlayTests
+{
+    [Fact]
+    public void A_small_level_is_won_through_the_pointer()
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("0 0 1/2 2 -", "1 1 0/2 - -", "- - -"));
+        bool isWon = false;
+        GameGlobalEvent.OnLevelComplete += () => isWon = true;
+
+        played.Drag(played.Slot(0, 2), played.Slot(2, 0));      // the 1 makes room
+        played.Drag(played.Slot(1, 2), played.Slot(0, 2));      // 0 0 0 leaves
+        Assert.True(played.Run.Until(() => played.Game.SkewerCurrentResolveAmount == 1, 2));
+        played.Tap(played.Slot(2, 0));
+        played.Tap(played.Slot(1, 2));                          // 1 1 1 leaves
+        Assert.True(played.Run.Until(() => played.Slot(0, 1).HasSkewer() && played.Slot(1, 0).HasSkewer(), 5));
+        played.Run.Seconds(1);
+        played.Drag(played.Slot(1, 0), played.Slot(0, 2));
+
+        Assert.True(played.Run.Until(() => isWon, 3));
+        Assert.Equal(3, played.Game.SkewerCurrentResolveAmount.Value);
+        Assert.Empty(played.Errors);
+    }
+
+    /// <summary>Whatever the player does, no skewer is lost, doubled or left behind.</summary>
+    [Theory]
+    [InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void Random_play_keeps_the_board_whole(int board)
+    {
+        for (int seed = 0; seed < 10; seed++) PlayAtRandom(board, seed);
+    }
+
+    static void PlayAtRandom(int board, int seed)
+    {
+        using var played = new PlayedBoard(Boards(board), seed: seed);
+        var random = new Random(seed);
+        for (int action = 0; action < 150 && !played.Game.LevelCompleted; action++)
+        {
+            Act(played, random);
+            for (int frame = random.Next(20); frame >= 0; frame--)
+            {
+                played.Run.Frames();
+                AssertWhole(played);
+            }
+        }
+        played.Run.Seconds(4);
+        AssertWhole(played);
+        Assert.Equal(0, played.Game.BlockUserActionCount);
+    }
+
+    static LevelData Boards(int board)
+    {
+        var level = Board(board);
+        (level.ShipperActive, level.CustomerActive) = ([1], [3]);
+        return level;
+    }
+
+    static LevelData Board(int board) => board switch
+    {
+        0 => LevelSketch.Of("0 0 1/2 2 3/4 4 -", "1 1 0/2 3 3/4 - -", "5 5 -/6 6 6", "5 - -/7 7 7"),
+        1 => LevelSketch.Of("0f 0 0/1 1 2p", "1 2 2/3f 3 3", "4 4 -/5l 5 -", "4 - -/5 6 6", "6 201 -"),
+        2 => LevelSketch.Of("0 1 2/0 1 2", "0 1 2/3 4 5", "3 4 5/3 4 5", "- - -")
+            .With(1, grill => (grill.GrillStartState, grill.OrderUnlockCount) = (GrillState.LockByCount, 1))
+            .With(3, grill => grill.GrillStartState = GrillState.LockByAds),
+        _ => LevelSketch.Of("0 1 2/3 3 -", "1 2 -/200 - -", "3 4 4", "4 - -")
+            .With(3, grill => grill.GrillStartState = GrillState.LockByKey).WithConveyor("0 0 1 2 5 5 5"),
+    };
+
+    static void Act(PlayedBoard played, Random random)
+    {
+        switch (random.Next(20))
+        {
+            case 0: GameGlobalEvent.OnUseBoosterShuffle?.Invoke(); break;
+            case 1: GameGlobalEvent.OnUseBoosterAutoDelivery?.Invoke(); break;
+            case 2: GameGlobalEvent.OnUseBoosterExtraDelivery?.Invoke(); break;
+            case 3 when BoosterManager.Instance.GetSkewerCanBreakInGrill(out var breakable) > 0:
+                BoosterManager.Instance.BreakSkewer(breakable[0]);
+                break;
+            case < 8:
+                var place = AnyPlace();
+                played.World.Input.PointerPressed(place.X, place.Y);
+                break;
+            case < 10:
+                played.World.Input.PointerReleased(AnyPlace().X, AnyPlace().Y);
+                break;
+            case < 14: played.Run.Tap(AnyPlace().X, AnyPlace().Y); break;
+            default: played.Run.Drag(AnyPlace(), AnyPlace(), random.Next(1, 9)); break;
+        }
+
+        Vector2 AnyPlace()
+        {
+            var grill = played.Board.GrillArray[random.Next(played.Board.GrillArray.Length)];
+            var slip = new Vector2(random.Next(-30, 30), random.Next(-30, 30));
+            return played.PixelsOf(grill.GrillSlots[random.Next(grill.GrillSlots.Length)]) + slip;
+        }
+    }
+
+    static void AssertWhole(PlayedBoard played)
+    {
+        Assert.Empty(played.Errors);
+        if (played.Game.CurrentLevel is not { } board) return;
+        var places = new PoolBuffer(Level.MaxPlaces);
+        int count = board.GetAllSkewersNonAlloc(ref places);
+        var skewers = places.Skewer.Take(count).OfType<Skewer>().ToList();
+        Assert.Equal(skewers.Count, skewers.Distinct().Count());
+        Assert.All(skewers.Where(skewer => skewer.SkewerID < GameStaticData.SpecialSkewerIndex).GroupBy(skewer => skewer.SkewerID),
+            kind => Assert.True(kind.Count() % 3 == 0, $"There are {kind.Count()} of kind {kind.Key}"));
+    }
+}
