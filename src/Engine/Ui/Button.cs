@@ -29,6 +29,9 @@ public sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick
         if (CanClick) Clicked?.Invoke();
     }
 
+    /// <summary>Tells all listeners, whether the player could click now or not.</summary>
+    public void ForceClick() => Clicked?.Invoke();
+
     public void RemoveAllListeners() => Clicked = null;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer) => SetPressed(CanClick);

@@ -17,6 +17,14 @@ public sealed class PointerRouter(World world)
     /// <summary>The object of the last press, until another is pressed.</summary>
     public Node? Selected { get; set; }
 
+    /// <summary>Takes the present press back: what is pressed comes up again, and no click follows.</summary>
+    public void LetGo()
+    {
+        press.MayClick = false;
+        LiftFinger();
+        Selected = null;
+    }
+
     internal void Run()
     {
         var input = world.Input;
@@ -56,7 +64,7 @@ public sealed class PointerRouter(World world)
             if (drag != click)
             {
                 press.MayClick = false;
-                LetGo();
+                LiftFinger();
             }
             Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDragBegin(press));
         }
@@ -65,14 +73,14 @@ public sealed class PointerRouter(World world)
 
     void Release(Node? target)
     {
-        LetGo();
+        LiftFinger();
         if (press.MayClick && click is not null && click == Ear<IPointerClick>(target))
             Tell<IPointerClick>(click, static (ear, press) => ear.OnPointerClick(press));
         if (press.IsDragging) Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDragEnd(press));
         (press.Target, press.IsDragging, up, click, drag) = (null, false, null, null, null);
     }
 
-    void LetGo()
+    void LiftFinger()
     {
         Tell<IPointerUp>(up, static (ear, press) => ear.OnPointerUp(press));
         up = null;

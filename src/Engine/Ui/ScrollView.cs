@@ -8,9 +8,10 @@ namespace Tavolix.Engine;
 /// </summary>
 public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
 {
-    const float GlideLeftAfterSecond = 0.135f, SlowestGlide = 10, SpringSpeed = 14, WheelStep = 120;
+    const float GlideLeftAfterSecond = 0.135f, SlowestGlide = 10, SpringSpeed = 14, WheelStep = 180, WheelSpeed = 16;
 
     Vector2 speed, dragStart, scrollStart;
+    float wheelWay;
     bool isDragged;
 
     /// <summary>A child of this node.</summary>
@@ -57,7 +58,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
         Scroll = Vector2.Clamp(Scroll + new Vector2(middle.X - view.X, view.Y - middle.Y), Vector2.Zero, Hidden);
     }
 
-    void IPointerDrag.OnDragPossible(PointerEvent pointer) => speed = Vector2.Zero;
+    void IPointerDrag.OnDragPossible(PointerEvent pointer) => (speed, wheelWay) = (Vector2.Zero, 0);
 
     void IPointerDrag.OnDragBegin(PointerEvent pointer)
     {
@@ -82,15 +83,14 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     void IPointerWheel.OnWheel(PointerEvent pointer)
     {
         speed = Vector2.Zero;
-        var way = Vertical ? new Vector2(0, -WheelStep) : new Vector2(-WheelStep, 0);
-        Scroll = Vector2.Clamp(Scroll + way * pointer.Wheel, Vector2.Zero, Hidden);
+        wheelWay -= WheelStep * pointer.Wheel;
     }
 
     protected override void OnCreated() => Node.GetOrAdd<Clip>();
 
     protected override void OnDisabled()
     {
-        speed = Vector2.Zero;
+        (speed, wheelWay) = (Vector2.Zero, 0);
         if (isDragged) EndDrag();
     }
 
@@ -103,6 +103,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
             speed *= MathF.Pow(0.001f, seconds);
             return;
         }
+        if (wheelWay != 0) TurnOn(seconds);
         var at = Scroll;
         var inside = Vector2.Clamp(at, Vector2.Zero, Hidden);
         if (at == inside && speed == Vector2.Zero) return;
@@ -122,6 +123,14 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
             if (MathF.Abs(speed) < SlowestGlide) speed = 0;
             return at + speed * seconds;
         }
+    }
+
+    // A step of the wheel is a jump to the hand, but not to the eye.
+    void TurnOn(float seconds)
+    {
+        float step = MathF.Abs(wheelWay) < 1 ? wheelWay : wheelWay * (1 - MathF.Exp(-WheelSpeed * seconds));
+        wheelWay -= step;
+        Scroll = Vector2.Clamp(Scroll + (Vertical ? new Vector2(0, step) : new Vector2(step, 0)), Vector2.Zero, Hidden);
     }
 
     void EndDrag()

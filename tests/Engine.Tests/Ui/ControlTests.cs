@@ -63,6 +63,7 @@ public sealed class ControlTests : IDisposable
         test.World.Input.WheelTurned(-1);
         test.Run.Frames();
         Assert.True(scroll.VerticalPosition < 1);
+        test.Run.Seconds(1);
         scroll.IsEnabled = false;
         test.Run.Drag(new(270, 480), new(270, 482));
         Assert.Equal(1, clicks);

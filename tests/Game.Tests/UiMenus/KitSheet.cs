@@ -115,6 +115,8 @@ static class KitSheet
         Event("quest", "Quests", Look.Quiet).TopLeft(28, 410);
         Event("event-lava-quest", "5h 20m", Look.Warning).TopRight(28, 200);
         Kit.Badge(Event("mail", "Mail", Look.Second).TopRight(28, 410));
+        Kit.Timer(canvas, "1d 02:45").Top(150);
+        Kit.Text(Kit.Bubble(canvas, 420, 150).At(0, 120), "What shall it be today?").Fill(30);
 
         var play = Kit.Button(canvas, Look.Go, "Level 24", width: 540, height: 200).Bottom(420);
         Kit.Note(play, "HARD", Look.Warning).Bottom(-24);

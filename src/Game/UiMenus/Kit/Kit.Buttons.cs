@@ -44,8 +44,7 @@ public static partial class Kit
         var line = Row(button, 0, 0, height * 0.08f).Fill(new Edges(margin, 0, margin, 2 * lift));
         float size = height * 0.56f;
         Icon(line, icon, size);
-        var label = write(line.Node).Size(100, height * 0.8f);
-        label.Node.Add(new SizeFitter { Width = true, Height = false, MaxWidth = width - 2 * margin - size - line.Spacing });
+        write(line.Node).Size(100, height * 0.8f).FitWidth(width - 2 * margin - size - line.Spacing);
         return button;
     }
 

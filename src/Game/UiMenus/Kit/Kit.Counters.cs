@@ -54,6 +54,15 @@ public static partial class Kit
         return note;
     }
 
+    /// <summary>How long something still lasts.</summary>
+    public static Shape Timer(Place parent, string time = "", float width = 230)
+    {
+        var timer = Body(parent, width, 60, Look.DarkWell);
+        Icon(timer, "clock", 70).Left(-16);
+        Text(timer, time, Look.Small).Fill(new Edges(56, 0, 20, 0));
+        return timer;
+    }
+
     /// <summary>Light that turns slowly behind something to be proud of. Put it in before what it shines on.</summary>
     public static Node Rays(Place parent, float size = 1500)
     {

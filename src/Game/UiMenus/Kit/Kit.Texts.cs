@@ -37,6 +37,20 @@ public static partial class Kit
         return label;
     }
 
+    /// <summary>Is as wide as its text, up to a limit: for texts beside others in a row.</summary>
+    public static Label FitWidth(this Label label, float max = float.PositiveInfinity)
+    {
+        label.Node.Add(new SizeFitter { Width = true, Height = false, MaxWidth = max });
+        return label;
+    }
+
+    /// <summary>Is as high as its lines need: for longer texts above others in a column or list.</summary>
+    public static Label FitHeight(this Label label)
+    {
+        label.Node.Add(new SizeFitter());
+        return label;
+    }
+
     static Label NewLabel(string text, TextStyle style)
     {
         var label = new Label { Text = text, Style = style };
