@@ -9,7 +9,7 @@ namespace Tavolix.Board;
 static class GrillTemplates
 {
     const float SlotDistance = 1, SlotHeight = 3.4f;
-    const float LayerDepth = -0.1f, SkewerDepth = -1, LidDepth = -2, SignDepth = -2.1f, HandDepth = -7;
+    const float LayerDepth = -0.1f, LightDepth = -0.05f, SkewerDepth = -1, LidDepth = -2, SignDepth = -2.1f, HandDepth = -7;
     const float SkewerHeight = -0.12f, WaitingHeight = 0.38f, WaitingScale = 0.88f, SignHeight = 0.3f;
 
     static readonly TextStyle CountStyle = new() { Size = 92, Outline = SKColor.Parse("#4A2114"), OutlineWidth = 0.2f };
@@ -82,8 +82,9 @@ static class GrillTemplates
         signs.GrillLid = Lid(root, lid, 0);
         signs.Waiting = grill.GrillLayerContainer.Add<Group>();
         var lidNode = signs.GrillLid.GrillLidTransform;
-        signs.LockByKeyGroup = Sign(lidNode, "board/lid-key");
-        signs.LockByOrderGroup = Sign(lidNode, "board/lid-order");
+        var (key, order) = (Sign(lidNode, "board/lid-key"), Sign(lidNode, "board/lid-order"));
+        signs.GrillLid.GrillLidRenderers = [.. signs.GrillLid.GrillLidRenderers, key, order];
+        (signs.LockByKeyGroup, signs.LockByOrderGroup) = (key.Node, order.Node);
         signs.OrderPosition = signs.LockByOrderGroup.Place("Marker", z: -0.1f);
         signs.OrderPosition.LocalScale = new Vector3(0.75f);
         grill.GrillGraphicController = signs;
@@ -101,6 +102,9 @@ static class GrillTemplates
         slot.SkewerPosition = node.Place("Stand");
         slot.Collider2D = node.Add<BoxCollider>();
         slot.Collider2D.Size = new Vector2(SlotDistance, SlotHeight);
+        var light = node.Add<SlotLight>();
+        (light.Slot, light.Light) = (slot, node.ShowAt("board/slot-light", y: -SkewerHeight, z: LightDepth - SkewerDepth));
+        light.Light.Alpha = 0;
         return slot;
     }
 
@@ -110,11 +114,11 @@ static class GrillTemplates
         return new GrillLid { GrillLidTransform = node, GrillLidRenderers = picture is null ? [] : [node.Show(picture)] };
     }
 
-    static Node Sign(Node lid, string picture)
+    static Sprite Sign(Node lid, string picture)
     {
-        var node = lid.ShowAt(picture, y: SignHeight, z: SignDepth - LidDepth).Node;
-        node.IsActive = false;
-        return node;
+        var sign = lid.ShowAt(picture, y: SignHeight, z: SignDepth - LidDepth);
+        sign.Node.IsActive = false;
+        return sign;
     }
 
     static GrillLockByCount Count(Node grill)

@@ -1,13 +1,17 @@
+using System.Numerics;
+
 namespace Tavolix.Board;
 
 /// <summary>The button on a lid that opens for an ad or for coins.</summary>
 public sealed class GrillUnlockButton : Component, IClickable
 {
     const int RestMs = 1000;
+    const float TapScale = 0.82f, TapSeconds = 0.4f;
 
     Action? OnClickAction;
-    TweenHandle AlphaHandle;
+    TweenHandle AlphaHandle, HandHandle;
     Action<float> AlphaUpdate => field ??= OnAlphaUpdate;
+    Action<float> HandUpdate => field ??= scale => UnlockHand.LocalScale = new Vector3(scale);
 
     public Sprite[] MainRenderers { get; set; } = [];
     public BoxCollider BoxCollider2D { get; set; } = null!;
@@ -42,7 +46,13 @@ public sealed class GrillUnlockButton : Component, IClickable
         SetInteract(true);
     }
 
-    public void SetUnlockHandActive(bool value) => UnlockHand.IsActive = value;
+    public void SetUnlockHandActive(bool value)
+    {
+        if (UnlockHand.IsActive == value) return;
+        UnlockHand.IsActive = value;
+        HandHandle.Cancel();
+        if (value) HandHandle = Tween.Run(1f, TapScale, TapSeconds, HandUpdate, Ease.InOutSine, this, loops: -1, loop: Loop.BackAndForth);
+    }
 
     public void SetAlpha(float alpha, float duration, float delay = 0) =>
         Fade.To(ref AlphaHandle, CurrentAlpha, alpha, duration, delay, AlphaUpdate, this);

@@ -27,8 +27,9 @@ static class SkewerTemplate
         var silhouette = outline.Add<OutlineSprite>();
         silhouette.Color = SKColor.Parse("#FFF3C4");
         var steam = hint.ShowAt("skewers/cook");
-        steam.Alpha = 0.7f;
         steam.Node.IsActive = false;
+        var drift = steam.Add<GrillFire>();
+        (drift.SpriteRenderer, drift.AlphaRange, drift.DurationRange) = (steam, new FloatRange(0.2f, 0.9f), new FloatRange(0.5f, 1.5f));
         var food = hint.Place("Food").Add<Sprite>();
 
         var movement = root.Add<SkewerMovementController>();
