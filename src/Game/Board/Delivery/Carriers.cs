@@ -6,8 +6,8 @@ namespace Tavolix.Board;
 /// <summary>What sets are carried in, and how each looks.</summary>
 static class Carriers
 {
-    /// <summary>Above all that lies on the board, below the skewers that are carried.</summary>
-    const float Depth = -4;
+    /// <summary>Above all that lies on the board. Skewers are carried between the two: on the plate, or in the box.</summary>
+    const float BehindSkewers = -2.8f, BeforeSkewers = -4;
 
     const int SparkleOrder = 70;
 
@@ -15,22 +15,26 @@ static class Carriers
     static DeliveryDisk Disk()
     {
         var disk = Carrier<DeliveryDisk>("Disk");
-        Sprite(disk.Node, "board/plate", Depth);
-        Seat(disk, distance: 0.8f, height: 0.35f, angle: 0, scale: 0.85f);
+        disk.MainGraphic = Sprite(disk.Node, "board/plate", BehindSkewers);
+        Seat(disk, 0.85f, (-0.1f, 0.45f, -84), (0, 0.2f, -90), (0.1f, -0.08f, -96));
         return disk;
     }
 
-    [Template("DeliveryBox")] static DeliveryBox Box() => Container<DeliveryBox>("Box", "board/box-open");
-    [Template("SpecialDeliveryBox")] static DeliveryBox SpecialBox() => Container<DeliveryBox>("SpecialBox", "board/box-open");
-    [Template("DeliveryPack")] static DeliveryPack Pack() => Container<DeliveryPack>("Pack", "board/pack");
+    [Template("DeliveryBox")] static DeliveryBox Box() => Container<DeliveryBox>("Box", "board/box-open", width: 0.6f, front: 0.713f);
+    [Template("SpecialDeliveryBox")] static DeliveryBox SpecialBox() => Container<DeliveryBox>("SpecialBox", "board/box-open", width: 0.6f, front: 0.713f);
+    [Template("DeliveryPack")] static DeliveryPack Pack() => Container<DeliveryPack>("Pack", "board/pack", width: 0.4f, front: 0.87f);
 
-    static T Container<T>(string name, string picture) where T : DeliveryContainer, new()
+    /// <param name="width">How far the outer skewers stand from the middle.</param>
+    /// <param name="front">How much of the picture, from below, is the wall that hides what is inside.</param>
+    static T Container<T>(string name, string picture, float width, float front) where T : DeliveryContainer, new()
     {
         var container = Carrier<T>(name);
         container.MainGraphic = new Node("Graphic", container.Node);
         container.ImpactCurve = Curve.Of((0, 1), (0.5f, 1.12f), (1, 1));
-        Sprite(container.MainGraphic, picture, Depth);
-        Seat(container, distance: 0.6f, height: 0.7f, angle: 0, scale: 0.8f);
+        Sprite(container.MainGraphic, picture, BehindSkewers);
+        var wall = new Node("Front", container.MainGraphic) { LocalPosition = new Vector3(0, 0, BeforeSkewers) }.Add<FilledSprite>();
+        (wall.Picture, wall.FillAmount) = (World.Current.Assets.Picture(picture), front);
+        Seat(container, 0.8f, (-width, 0.7f, 10), (0, 0.8f, 0), (width, 0.7f, -10));
         return container;
     }
 
@@ -43,18 +47,22 @@ static class Carriers
         return carrier;
     }
 
-    static void Seat(DeliveryMotion carrier, float distance, float height, float angle, float scale)
+    static void Seat(DeliveryMotion carrier, float scale, params ReadOnlySpan<(float X, float Y, float Angle)> seats)
     {
-        carrier.SkewerPosition = new Node[3];
-        for (int i = 0; i < 3; i++)
+        carrier.SkewerPosition = new Node[seats.Length];
+        for (int i = 0; i < seats.Length; i++)
             carrier.SkewerPosition[i] = new Node("Seat", carrier.Node)
             {
-                LocalPosition = new Vector3((i - 1) * distance, height, 0), Angle = (1 - i) * angle, LocalScale = new Vector3(scale),
+                LocalPosition = new Vector3(seats[i].X, seats[i].Y, 0), Angle = seats[i].Angle, LocalScale = new Vector3(scale),
             };
     }
 
-    static void Sprite(Node parent, string picture, float depth) =>
-        new Node("Picture", parent) { LocalPosition = new Vector3(0, 0, depth) }.Add<Sprite>().Picture = World.Current.Assets.Picture(picture);
+    static Node Sprite(Node parent, string picture, float depth)
+    {
+        var node = new Node("Picture", parent) { LocalPosition = new Vector3(0, 0, depth) };
+        node.Add<Sprite>().Picture = World.Current.Assets.Picture(picture);
+        return node;
+    }
 
     /// <summary>What is left in the air where a set was taken.</summary>
     [Template("DeliverySparkle")]
@@ -65,12 +73,12 @@ static class Carriers
         sparkle.Style = new ParticleStyle
         {
             Pictures = [World.Current.Assets.Picture("effects/sparkle"), World.Current.Assets.Picture("effects/star-small")],
-            Burst = 14,
+            Burst = 18,
             Life = (0.4f, 0.8f),
-            Speed = (150, 420),
+            Speed = (200, 620),
             Drag = 3,
             Pull = new Vector2(0, -300),
-            Size = (0.35f, 0.8f),
+            Size = (0.5f, 1.1f),
             Turn = (0, 90),
             Spin = (-120, 120),
             SizeOverLife = Curve.Of((0, 0.4f), (0.25f, 1), (1, 0.2f)),
