@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using Tavolix.Desktop;
 using Tavolix.Engine;
@@ -13,10 +14,22 @@ if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
 }
 SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
 
+int errors = 0;
+Log.Written += (level, _) => errors += level == LogLevel.Error ? 1 : 0;
+
 using (var window = new Window("Tavolix", 540, 960))
 using (var world = new World(new WorldOptions(window, ContentFolder.Find(), DataFolder.For("Tavolix", args.FirstOrDefault())) { Language = Window.Language }))
 using (new Speaker(world.Sound))
 {
+    // Asked to go by the system, the game still stores what it has to.
+    using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
+    void Leave(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        world.Quit();
+    }
+
     GameLaunch.Start();
     long last = Stopwatch.GetTimestamp();
     while (window.PassEvents(world))
@@ -32,4 +45,4 @@ using (new Speaker(world.Sound))
     }
 }
 SDL_Quit();
-return 0;
+return errors == 0 ? 0 : 1;
