@@ -1,4 +1,5 @@
 using Tavolix.Engine;
+using Tavolix.Shell;
 
 namespace Tavolix.Stage;
 
@@ -19,6 +20,20 @@ sealed class GameStage : IDisposable
     public PictureScreen Screen { get; }
     public World World { get; }
     public Driver Hand { get; }
+
+    /// <summary>Starts the game and goes on until the player can do something.</summary>
+    public void StartGame()
+    {
+        GameLaunch.Start();
+        // Other threads read the pictures meanwhile, and need real time.
+        if (!SpinWait.SpinUntil(() => IsStarted(), TimeSpan.FromSeconds(30))) throw new TimeoutException("The game does not start");
+
+        bool IsStarted()
+        {
+            Hand.Frames();
+            return World.Find<LoadingManager>() is { IsLoadingComplete: true };
+        }
+    }
 
     public void Dispose()
     {

@@ -1,5 +1,4 @@
 using Tavolix.Engine;
-using Tavolix.Shell;
 using Tavolix.Stage;
 
 const string help = """
@@ -7,7 +6,7 @@ const string help = """
 
       shot NAME FILE.png     draws one window, screen or board by its name
       shot-all FOLDER        draws every one there is
-      play SCRIPT FILE.png   runs the game by a script, then draws it; SCRIPT is a file or the lines themselves
+      play SCRIPT FILE.png   runs the game by a script from its first screen on, then draws it; SCRIPT is a file or the lines themselves
                              (tap X Y | drag X Y X Y | press X Y | move X Y | release X Y | wait SECONDS | shot FILE.png)
 
       --size WxH             540x960 unless said otherwise
@@ -37,7 +36,7 @@ switch (options.Words)
     case ["play", var script, var file]:
         using (var stage = new GameStage(options))
         {
-            GameLaunch.Start();
+            stage.StartGame();
             new Script(script).Run(stage);
             stage.Screen.Save(file);
         }

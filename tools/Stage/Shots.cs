@@ -1,5 +1,6 @@
 using Tavolix.Engine;
 using Tavolix.Shell;
+using Tavolix.UiFramework;
 
 namespace Tavolix.Stage;
 
@@ -9,12 +10,29 @@ static class Shots
     public static void Take(string name, string file, Options options)
     {
         using var stage = new GameStage(options);
-        GameLaunch.Start();
-        var shown = Template.Find(name).Create();
-        if (shown.HasRect && shown.Get<Canvas>() is null) PutOnCanvas(shown);
+        if (Layer(name) is { } open)
+        {
+            stage.StartGame();
+            open().Forget();
+        }
+        else
+        {
+            Template.Register(typeof(GameLaunch).Assembly);
+            var shown = Template.Find(name).Create();
+            if (shown.HasRect && shown.Get<Canvas>() is null) PutOnCanvas(shown);
+        }
         stage.Hand.Seconds(options.Seconds);
         stage.Screen.Save(file);
     }
+
+    /// <summary>Windows are named by their kind, and are opened over the running game.</summary>
+    static Func<Task>? Layer(string name) => name switch
+    {
+        _ when name.StartsWith("Modal", StringComparison.Ordinal) => () => ModalContainer.Find("Modals").OpenAsync(name),
+        _ when name.StartsWith("Screen", StringComparison.Ordinal) => () => GameManager.OpenScreen(name),
+        _ when name.StartsWith("Activity", StringComparison.Ordinal) => () => ActivityContainer.Find("Activities").ShowAsync(name),
+        _ => null,
+    };
 
     static void PutOnCanvas(Node window)
     {

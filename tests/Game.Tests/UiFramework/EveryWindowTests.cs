@@ -23,10 +23,17 @@ public class EveryWindowTests
         ObservableTracker.EnableTracking = true;
         using var test = new WindowWorld();
         OpenAndClose();                                             // what is made once for all may stay
-        var before = Traces.Now();
+        var before = Remains();
         for (int i = 0; i < 50; i++) OpenAndClose();
-        Assert.Equal(before, Traces.Now());
+        Assert.Equal(before, Remains());
         Assert.DoesNotContain(test.Logged, line => line.Contains("Exception"));
+
+        Traces Remains()
+        {
+            test.Run.Seconds(1);                                    // music fades, sounds end
+            GC.Collect();                                           // the tracker still knows what earlier worlds have left
+            return Traces.Now();
+        }
 
         void OpenAndClose()
         {

@@ -3,7 +3,7 @@ namespace Tavolix.Board;
 public sealed partial class GamePlayManager
 {
     /// <summary>Starts the player's current level.</summary>
-    /// <returns>False when there is no board: the level's file could not be read. The way home has begun then.</returns>
+    /// <returns>False when there is no board: the level's file could not be read. Then the player has to go home.</returns>
     public bool InitLevel()
     {
         var config = LevelGlobalConfig.Instance.GetLevelConfig(GameManager.Instance.Level);
@@ -28,23 +28,12 @@ public sealed partial class GamePlayManager
         UsedBoosters.Clear();
         BoosterGetWithAds.Clear();
         CurrentLevel = createLevel();
-        if (CurrentLevel is null)
-        {
-            GiveUpLevel();
-            return false;
-        }
+        if (CurrentLevel is null) return false;
         if (config.level == 1) FactoryManager.Instance.CreateLevelTutorialHandler(CurrentLevel.Node).WithCurrentLevel(CurrentLevel);
         CameraManager.Instance.SetupCamera(CurrentLevel);
         DeadCountRemain.Value = DefaultGlobalConfig.Instance.DeadCountRemain.Value;
         VurIdaManager.Instance.MarkStartLevel();
         return true;
-    }
-
-    // A life was spent on a level that cannot be played.
-    static void GiveUpLevel()
-    {
-        PlayerResourceManager.Instance.AddResourceValue(CurrencyType.Life, 1);
-        GameManager.Instance.BackToMenu().Forget();
     }
 
     public void CleanLevel()

@@ -4,5 +4,6 @@ namespace Tavolix.Events;
 public sealed class HalloweenManager : Singleton<HalloweenManager>
 {
     public bool IsStartEvent => false;
+    public Task Initialize() => Task.CompletedTask;
     public bool IsBetweenEvent(DateTime now) => false;
 }

@@ -4,6 +4,11 @@ namespace Tavolix.Events;
 public sealed class VurIdaManager : Singleton<VurIdaManager>
 {
     public bool IsInitialize => false;
+    /// <summary>A lost level has cost progress that the player has not been shown.</summary>
+    public bool NeedShowProgress => false;
+
+    public Task Initialize() => Task.CompletedTask;
+    public Task ShowLoseProgress(Func<Task> onCloseCallback) => onCloseCallback();
     public void MarkStartLevel() { }
     public void AddProgress(int progress) { }
 }

@@ -12,9 +12,10 @@ public sealed class IAPPackage(string productId, string price)
 
     public string GetPrice()
     {
+        if (InGameIAPController.Store is not { } store) return Price;
         try
         {
-            (LocalizedPriceString, LocalizedPrice, CurrencyCode) = InGameIAPController.Store.GetPrice(productId);
+            (LocalizedPriceString, LocalizedPrice, CurrencyCode) = store.GetPrice(productId);
             return LocalizedPriceString;
         }
         catch (Exception failure)

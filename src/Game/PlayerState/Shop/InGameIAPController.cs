@@ -7,7 +7,7 @@ public sealed class InGameIAPController : Singleton<InGameIAPController>
 {
     sealed class Links
     {
-        public IPurchaseService Store = new PracticeStore();
+        public IPurchaseService? Store;
         public Action<string, Action>? Purchase;
     }
 
@@ -16,7 +16,7 @@ public sealed class InGameIAPController : Singleton<InGameIAPController>
     /// <summary>(packageID, onSuccess). Nobody listens where nothing can be bought.</summary>
     public static ref Action<string, Action>? EventPurchaseIAPProduct => ref links.Value.Purchase;
 
-    public static IPurchaseService Store { get => links.Value.Store; set => links.Value.Store = value; }
+    public static IPurchaseService? Store { get => links.Value.Store; set => links.Value.Store = value; }
 
     public List<IAPPackage> IAPPackages { get; private set; } = [];
 
@@ -48,7 +48,8 @@ public sealed class InGameIAPController : Singleton<InGameIAPController>
     /// <summary>What every purchase brings comes first, then <paramref name="onBuySuccess"/>.</summary>
     public void OnBuyIAP(string productId, Action onBuySuccess, Action? onBuyFail)
     {
-        Store.Buy(productId, Complete, () => onBuyFail?.Invoke());
+        if (Store == null) onBuyFail?.Invoke();
+        else Store.Buy(productId, Complete, () => onBuyFail?.Invoke());
 
         void Complete(StorePrice paid)
         {

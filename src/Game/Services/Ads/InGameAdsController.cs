@@ -1,7 +1,7 @@
 namespace Tavolix.Services;
 
 /// <summary>When ads may show.</summary>
-public sealed class InGameAdsController : Singleton<InGameAdsController>
+public sealed partial class InGameAdsController : Singleton<InGameAdsController>
 {
     public int BannerStartShowLevel;
     public int InterStartShowLevel;

@@ -13,6 +13,9 @@ public static class OrvexFirebaseManager
     public static double GetConfigDouble(string key) =>
         double.TryParse(GetConfigString(key), System.Globalization.CultureInfo.InvariantCulture, out double number) ? number : 0;
 
+    /// <summary>Says something about the player to whoever counts players. Nobody does yet.</summary>
+    public static void SetUserProperty(string propertyName, string property) { }
+
     public static bool GetConfigBool(string key) => bool.TryParse(GetConfigString(key), out bool flag) && flag;
 }
 

@@ -1,43 +1,137 @@
+using R3;
+
 namespace Tavolix.Shell;
 
 public enum BuildType { Release, Test, Cheat, Admin }
 
-/// <summary>Through which every screen starts, repeats, continues or leaves a level.</summary>
+/// <summary>
+/// Through which every screen starts, repeats, continues or leaves a level. Its record of streaks and levels and its texts
+/// stand in the files beside this one.
+/// </summary>
 public sealed partial class GameManager : Singleton<GameManager>
 {
+    const string Curtain = "ActivityLoading";
+
     public static BuildType BuildType => BuildType.Release;
     public static bool ShowBanner => true;
 
-    public bool WinLastGame { get; set; }
-    /// <summary>The level last started.</summary>
-    public ReactiveValue<int> PlayedLevel { get; private set; } = new();
-    /// <summary>How often the present level was started again.</summary>
-    public ReactiveValue<int> Retry { get; private set; } = new();
-    public ReactiveValue<int> WinStreak { get; private set; } = new();
-    /// <summary>The level that is played next, from 1.</summary>
-    public ReactiveValue<int> Level { get; private set; } = new(1);
     /// <summary>From "Play" until the way back to the menu.</summary>
     public ReactiveValue<bool> InGame { get; } = new();
-    /// <summary>The curtain between the screens is up, or asked for.</summary>
+    /// <summary>The curtain between the screens was asked for and has not changed them yet.</summary>
     public ReactiveValue<bool> IsLoading { get; } = new();
-    public bool TrackedLevelStart { get; private set; }
 
-    public bool IsMaxLevel() => false;
+    static bool CanPlay => PlayerResourceManager.Instance.IsEnoughResourceValue(CurrencyType.Life, 1) || PlayerResourceManager.Instance.HasInfiniteLife;
 
-    public Task TryPlayGame(Func<Task>? onHasLife = null) => Task.CompletedTask;
-    public Task TryReplayGame(Func<Task>? onHasLife = null) => Task.CompletedTask;
-    public Task PlayGameSuccess() => Task.CompletedTask;
-    public void PlayGame() { }
-    public void LoadNextLevel() { }
-    public Task ShowScreenLoading() => Task.CompletedTask;
-    public Task DoneLoading() => Task.CompletedTask;
-    public Task BackToMenu() => Task.CompletedTask;
-    public Task ShowMiniShop() => Task.CompletedTask;
-    public void GameStartInitLevel() { }
-    public void ResetStreak() { }
-    public void AddWinStreak() { }
-    public void LevelUp() { }
-    public void SetLevel(int value) { }
-    public bool CheckWinStreakEffected() => false;
-    public float GetExtraTimeOnWinStreak() => 0;
+    protected override void OnFirstRun()
+    {
+        SetUserProperty();
+        SettingDataSave.Instance.GetLanguage().ReactiveProperty.Subscribe(OnLanguageChanged).RegisterTo(Life);
+        // The game was closed in the middle of a level: that counts as lost.
+        if (PlayedLevel.Value == Level.Value) ResetStreak();
+    }
+
+    /// <param name="onHasLife">Runs before the level starts, and only when it can.</param>
+    public Task TryPlayGame(Func<Task>? onHasLife = null) => TryPlay(onHasLife, PlayGameSuccess);
+
+    /// <summary>The same after a level that was given up: what that cost is shown first.</summary>
+    public Task TryReplayGame(Func<Task>? onHasLife = null) => TryPlay(onHasLife, () =>
+        VurIdaManager.Instance.NeedShowProgress ? VurIdaManager.Instance.ShowLoseProgress(PlayGameSuccess) : PlayGameSuccess());
+
+    async Task TryPlay(Func<Task>? onHasLife, Func<Task> play)
+    {
+        if (IsLoading) return;
+        if (!CanPlay)
+        {
+            await OpenModal("ModalFillHeart");
+            return;
+        }
+        if (onHasLife is not null) await onHasLife();
+        await play();
+    }
+
+    /// <summary>Starts the level, or offers what can be taken along.</summary>
+    public async Task PlayGameSuccess()
+    {
+        if (DefaultGlobalConfig.Instance.CanUseWinStreak()) await OpenModal("ModalStartGame");
+        else PlayGame();
+    }
+
+    public void PlayGame()
+    {
+        if (IsLoading) return;
+        InGame.Value = true;
+        ShowScreenLoading().Forget();
+        SetUserProperty();
+    }
+
+    public void LoadNextLevel() => PlayGame();
+
+    public async Task BackToMenu()
+    {
+        InGame.Value = false;
+        await ShowScreenLoading();
+        GamePlayManager.Instance.CleanLevel();
+        UIMainMenuTab.ActiveMainMenuTab?.Invoke();
+    }
+
+    public Task ShowMiniShop() => OpenModal("ModalShop");
+
+    /// <summary>Lowers the curtain, which calls <see cref="DoneLoading"/> once nothing is to be seen behind it.</summary>
+    public async Task ShowScreenLoading()
+    {
+        // Set from the request on: a second click must find the way taken while the curtain is still coming.
+        if (IsLoading) return;
+        IsLoading.Value = true;
+        try
+        {
+            var activities = ActivityContainer.Find("Activities");
+            await Wait.While(() => activities.Activities.ContainsKey(Curtain), Life);
+            await activities.ShowAsync(Curtain);
+        }
+        catch
+        {
+            IsLoading.Value = false;
+            throw;
+        }
+    }
+
+    /// <summary>Changes the screens behind the curtain.</summary>
+    public async Task DoneLoading()
+    {
+        IsLoading.Value = false;
+        if (InGame && StartLevel())
+        {
+            InGameAdsController.EventShowBanner?.Invoke();
+            await OpenScreen("ScreenInGame");
+        }
+        else
+        {
+            await OpenScreen("ScreenHome");
+            EventOfferManager.Instance.DelayShowOffer().Forget();
+        }
+        await Wait.FrameEnd(Life);
+    }
+
+    /// <summary>
+    /// Builds the level's board and takes a life for it. Without a board the player keeps the life, and the home screen is where
+    /// to go on.
+    /// </summary>
+    public bool StartLevel()
+    {
+        InGame.Value = true;
+        try { InGame.Value = GamePlayManager.Instance.InitLevel(); }
+        catch (Exception failure)
+        {
+            Log.Error(failure, $"Level {Level.Value} could not be built");
+            InGame.Value = false;
+        }
+        if (InGame) PlayerResourceManager.Instance.SubResourceValue(CurrencyType.Life, 1);
+        else GamePlayManager.Instance.CleanLevel();
+        return InGame;
+    }
+
+    /// <summary>Takes the present screen's place.</summary>
+    public static Task OpenScreen(string name) => ScreenContainer.Find("Screens").OpenAsync(new ScreenOptions(name) { Stack = false });
+
+    static Task OpenModal(string name) => ModalContainer.Find("Modals").PushAsync(name);
 }

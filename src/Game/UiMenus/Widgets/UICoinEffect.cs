@@ -2,59 +2,49 @@ using System.Numerics;
 
 namespace Tavolix.UiMenus;
 
-/// <summary>"+25" that rises with a burst of coins and fades. It goes back to its pool by itself.</summary>
+/// <summary>"+5" that rises from where coins were given, and goes back to its pool.</summary>
 public sealed class UICoinEffect : CachedComponent
 {
-    const float Rise = 200, Seconds = 3;
+    const float Seconds = 3, Rise = 200;
 
-    public Particles CoinParticles = null!;
-    public Label CoinText = null!;
-    public Curve FadeAnimationCurve = Curve.Of((0, 0), (0.05f, 1), (0.6f, 1), (1, 0));
-    public Curve MoveAnimationCurve = Curve.Of((0, 0), (0.3f, 0.7f), (1, 1));
+    public Particles CoinParticles { get; set; } = null!;
+    public Label CoinText { get; set; } = null!;
+    public Curve FadeAnimationCurve { get; set; } = Curve.Of((0, 1), (0.6f, 1), (1, 0));
+    public Curve MoveAnimationCurve { get; set; } = Curve.Of((0, 0), (0.3f, 0.6f), (1, 1));
 
-    public Vector3 StartPosition { get; private set; }
-    public Vector3 EndPosition { get; private set; }
-    public TweenHandle MotionHandle { get; private set; }
+    public void Play(int coin, Vector3 position)
+    {
+        Transform.Position = position;
+        var start = Transform.LocalPosition;
+        CoinParticles.Play();
+        CoinText.Text = $"+{coin}";
+        Tween.Run(0f, 1f, Seconds, Show, owner: this, onDone: () => SimplePool.DeSpawn(Node));
+        Show(0);
+
+        void Show(float progress)
+        {
+            CoinText.Alpha = FadeAnimationCurve.At(progress);
+            Transform.LocalPosition = start + new Vector3(0, Rise * MoveAnimationCurve.At(progress), 0);
+        }
+    }
 
     [Template(nameof(UICoinEffect))]
     static UICoinEffect Build()
     {
-        var effect = Kit.Area(new Node(nameof(UICoinEffect)), 10, 10).Parent!.Add<UICoinEffect>();
-        effect.CoinParticles = Kit.Area(effect, 10, 10).Add<Particles>();
-        effect.CoinParticles.Style = new ParticleStyle
+        var node = new Node(nameof(UICoinEffect));
+        var coins = Kit.Area(node, 0, 0).Add<Particles>();
+        coins.Style = new ParticleStyle
         {
             Pictures = [Kit.Picture("coin")],
             Burst = 8,
-            Life = (0.6f, 1),
-            Speed = (250, 480),
-            Direction = (40, 140),
+            Life = (0.7f, 1.1f),
+            Speed = (260, 460),
+            Direction = (50, 130),
             Pull = new Vector2(0, -900),
             Size = (0.3f, 0.5f),
             Spin = (-200, 200),
+            AlphaOverLife = Curve.Of((0, 1), (0.7f, 1), (1, 0)),
         };
-        effect.CoinText = Kit.Text(effect, "", Look.Title).Size(500, 120);
-        return effect;
-    }
-
-    public void Play(int coin, Vector3 position)
-    {
-        CoinText.Text = $"+{coin}";
-        StartPosition = position;
-        EndPosition = position + new Vector3(0, Rise * Node.Scale.Y, 0);
-        ShowAt(0);
-        CoinParticles.Play();
-        MotionHandle = Tween.Run(0f, 1f, Seconds, ShowAt, owner: this, onDone: () => SimplePool.DeSpawn(Node));
-    }
-
-    public async Task DelayAndDespawn(float delay)
-    {
-        await Wait.Seconds(delay, Life);
-        SimplePool.DeSpawn(Node);
-    }
-
-    void ShowAt(float progress)
-    {
-        CoinText.Alpha = FadeAnimationCurve.At(progress);
-        Node.Position = StartPosition + (EndPosition - StartPosition) * MoveAnimationCurve.At(progress);
+        return (UICoinEffect)node.Add(new UICoinEffect { CoinParticles = coins, CoinText = Kit.Text(node, "", Look.Heading).Size(300, 90) });
     }
 }

@@ -16,7 +16,7 @@ sealed class Visit : IDisposable
         World = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), folder));
         Run = new Driver(World);
         Log.Written += Note;
-        GameLaunch.Start();
+        Template.Register(typeof(GameLaunch).Assembly);
         GamePlayEvent.OnCustomerArrived += () => diary.Add("arrived");
         GamePlayEvent.OnCustomerOrder += () => diary.Add("orders");
         GamePlayEvent.OnCustomerLeave += () => diary.Add("leaves");

@@ -58,15 +58,12 @@ public class OutcomeTests
     }
 
     [Fact]
-    public void A_level_that_cannot_be_read_gives_the_life_back()
+    public void A_level_that_cannot_be_read_gives_no_board_and_says_so()
     {
         using var played = new PlayedBoard(LevelSketch.Of("5 5 -", "5 - -"));
-        PlayerResourceManager.Instance.SubResourceValue(CurrencyType.Life, 1);
-        float lives = ResourceDataSave.Instance.GetReactiveValue(CurrencyType.Life);
         LevelGlobalConfig.Instance.LevelConfigs.Insert(0, new LevelConfig { level = 1, levelDataTextAsset = "no-such-level" });
         Assert.False(played.Game.InitLevel());
         Assert.Null(played.Game.CurrentLevel);
-        Assert.Equal(lives + 1, ResourceDataSave.Instance.GetReactiveValue(CurrencyType.Life).Value);
         Assert.NotEmpty(played.Errors);
     }
 

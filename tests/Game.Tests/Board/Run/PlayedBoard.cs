@@ -14,7 +14,7 @@ sealed class PlayedBoard : IDisposable
         World = new World(new WorldOptions(screen ?? new BlindScreen(), ContentFolder.Find(), folder));
         Run = new Driver(World);
         Log.Written += Note;
-        GameLaunch.Start();
+        Template.Register(typeof(GameLaunch).Assembly);
         RandomSource.Shared = new RandomSource(seed);
         GameStaticData.Random = chance ?? new Random(seed);
         Board = BoardScene.Play(level, seconds);

@@ -1,0 +1,118 @@
+using System.Numerics;
+using R3;
+
+namespace Tavolix.Shell;
+
+/// <summary>
+/// Lies over all windows from the first loading to the end. It shows nothing but what others ask of it through
+/// <see cref="ActivityBlockContext.Events"/>.
+/// </summary>
+public sealed class ActivityBlock : Activity<ActivityBlockContext.UIPresenter>;
+
+public static partial class ActivityBlockContext
+{
+    const float ToastMoveSeconds = 0.75f, ToastSeconds = 1.5f;
+
+    /// <summary>
+    /// Short-lived things that anybody may ask for, whatever window is on top. Empty until the activity stands: call them with
+    /// <c>?.Invoke</c>.
+    /// </summary>
+    public static class Events
+    {
+        public static ref Action? CallAdsUnAvailable => ref Heard.CallAdsUnAvailable;
+        public static ref Action<bool>? WaitForPurchase => ref Heard.WaitForPurchase;
+        public static ref Action<bool>? LoadingData => ref Heard.LoadingData;
+        /// <summary>Shows what a bundle holds: (whether to show it, what it holds, place in the world)</summary>
+        public static ref Action<bool, GameResource[]?, Vector3>? ShowInfo => ref Heard.ShowInfo;
+        /// <summary>(coins, place in the world)</summary>
+        public static ref Action<int, Vector3>? PlayUICoinEffect => ref Heard.PlayUICoinEffect;
+
+        sealed class Handlers
+        {
+            public Action? CallAdsUnAvailable;
+            public Action<bool>? WaitForPurchase, LoadingData;
+            public Action<bool, GameResource[]?, Vector3>? ShowInfo;
+            public Action<int, Vector3>? PlayUICoinEffect;
+        }
+
+        static readonly PerWorld<Handlers> handlers = new(() => new());
+        static Handlers Heard => handlers.Value;
+    }
+
+    public sealed class UIModel : IAModel;
+
+    public sealed partial class UIView : IAView
+    {
+        readonly List<UIItemInfo> uiItemInfoList = [];
+        TweenHandle adsUnAvailableMoveMotion, adsUnAvailableFadeMotion;
+
+        public Task Initialize(Args args)
+        {
+            Observable.EveryUpdate().Subscribe(_ => OnClickAnywhere()).RegisterTo(MainView.Life);
+            return Task.CompletedTask;
+        }
+
+        public void CallAdsUnAvailable()
+        {
+            adsUnAvailableMoveMotion.Cancel();
+            adsUnAvailableFadeMotion.Cancel();
+            var toast = AdsUnAvailable.Node;
+            toast.IsActive = true;
+            adsUnAvailableMoveMotion = Tween.Run(AdsUnAvailablePos0.Position, AdsUnAvailablePos1.Position, ToastMoveSeconds,
+                place => toast.Position = place, owner: MainView);
+            // In whole steps: it can be read for half the time and is then gone at once.
+            adsUnAvailableFadeMotion = Tween.Run(1, 0, ToastSeconds, alpha => AdsUnAvailable.Alpha = alpha, owner: MainView);
+        }
+
+        public void WaitForPurchase(bool isPurchasing) => WaitPurchasingGroup.IsActive = isPurchasing;
+        public void LoadingData(bool isLoading) => LoadingDataGroup.IsActive = isLoading;
+
+        public void ShowInfo(bool isShow, GameResource[]? rewards, Vector3 pos)
+        {
+            ShowInfoGroup.Position = pos;
+            ShowInfoGroup.IsActive = isShow;
+            if (!isShow) return;
+            foreach (var item in uiItemInfoList) item.Node.Destroy();
+            uiItemInfoList.Clear();
+            foreach (var reward in rewards!)
+            {
+                var item = Template.Find("UIItemInfo").Create<UIItemInfo>(UIItemInfoContainer);
+                item.Init(reward);
+                uiItemInfoList.Add(item);
+            }
+        }
+
+        void OnClickAnywhere()
+        {
+            var world = World.Current;
+            if (ShowInfoGroup.IsActive && world.Input.WasPressed
+                && !UIItemInfoContainer.Rect.Contains(world.Camera.ScreenToWorld(world.Input.Position))) ShowInfo(false, null, default);
+        }
+
+        public void PlayEffect(int coin, Vector3 pos) =>
+            SimplePool.Spawn<UICoinEffect>(Template.Find("UICoinEffect"), parent: UICoinEffectContainer).Play(coin, pos);
+    }
+
+    public sealed class UIPresenter : ActivityPresenter<UIModel, UIView>
+    {
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            Events.CallAdsUnAvailable = View.CallAdsUnAvailable;
+            Events.WaitForPurchase = View.WaitForPurchase;
+            Events.LoadingData = View.LoadingData;
+            Events.ShowInfo = View.ShowInfo;
+            Events.PlayUICoinEffect = View.PlayEffect;
+        }
+
+        public override Task Cleanup(Args args)
+        {
+            Events.CallAdsUnAvailable = null;
+            Events.WaitForPurchase = null;
+            Events.LoadingData = null;
+            Events.ShowInfo = null;
+            Events.PlayUICoinEffect = null;
+            return base.Cleanup(args);
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Tavolix.Shell;
+
+public static partial class ActivityLoadingContext
+{
+    public sealed class UIView : IAView
+    {
+        public required Group MainView { get; init; }
+        public required Slider Slider { get; init; }
+        public required Label TxtLoading { get; init; }
+    }
+
+    /// <summary>Looks like the home screen without its buttons, so that only these seem to go.</summary>
+    [Template(nameof(ActivityLoading))]
+    static ActivityLoading Build()
+    {
+        var activity = new Node(nameof(ActivityLoading)).Add<ActivityLoading>();
+        var main = Kit.Area(activity, 0, 0).Fill();
+        var loading = LoadingView.Build(main);
+        activity.UIPresenter.View = new()
+        {
+            MainView = main.Add<Group>(),
+            Slider = loading.Slider,
+            TxtLoading = loading.TxtPercent,
+        };
+        return activity;
+    }
+}

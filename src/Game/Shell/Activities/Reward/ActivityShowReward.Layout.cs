@@ -1,0 +1,27 @@
+namespace Tavolix.Shell;
+
+public static partial class ActivityShowRewardContext
+{
+    const int Rewards = 1037, Claim = 51;
+
+    public sealed partial class UIView
+    {
+        public required Grid GridLayoutGroup { get; init; }
+        public required Button BtnClose { get; init; }
+    }
+
+    [Template(nameof(ActivityShowReward))]
+    static ActivityShowReward Build()
+    {
+        var activity = new Node(nameof(ActivityShowReward)).Add<ActivityShowReward>();
+        Kit.Dim(activity);
+        var card = Kit.Card(activity, 940, 1000, Rewards);
+        var field = Kit.Field(card, 840, 640).Top(110);
+        activity.UIPresenter.View = new()
+        {
+            GridLayoutGroup = Kit.Grid(field, 800, 600, 350),
+            BtnClose = Kit.Button(card, Look.Go, Claim).Bottom(60),
+        };
+        return activity;
+    }
+}

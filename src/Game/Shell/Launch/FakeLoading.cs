@@ -1,0 +1,28 @@
+namespace Tavolix.Shell;
+
+/// <summary>The first scene: it fetches the pictures and then gives way to the main scene, which looks the same at first.</summary>
+public sealed class FakeLoading : Component
+{
+    /// <summary>So that the sign can be read before anything moves.</summary>
+    const int BreathMs = 300;
+    /// <summary>As far as a scene comes while it is held back.</summary>
+    const float Ready = 0.9f;
+
+    public required LoadingView View { get; init; }
+
+    protected override void OnFirstRun() => LoadScene().Forget();
+
+    async Task LoadScene()
+    {
+        await Wait.Ms(BreathMs, Life);
+        var load = Node.World.LoadScene(GameScenes.Main, "icons", "people", "board", "skewers", "street");
+        load.MayActivate = false;
+        while (!load.IsDone)
+        {
+            View.Slider.Value = load.Progress;
+            View.TxtPercent.Text = $"{Math.Round(load.Progress * 100)}%";
+            if (load.Progress >= Ready) load.MayActivate = true;
+            await Wait.Frame(Life);
+        }
+    }
+}

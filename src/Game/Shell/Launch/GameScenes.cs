@@ -1,0 +1,45 @@
+namespace Tavolix.Shell;
+
+/// <summary>The two scenes of the game: a short one that loads, and the one in which everything happens.</summary>
+static class GameScenes
+{
+    public const string First = "FirstScene", Main = "UIScene";
+
+    [Template(First)]
+    static Node BuildFirst()
+    {
+        var scene = LoadingView.Canvas(out var view);
+        scene.Add(new FakeLoading { View = view });
+        return scene;
+    }
+
+    [Template(Main)]
+    static Node BuildMain()
+    {
+        var scene = new Node(Main);
+
+        // Who keeps the player's state, and who others ask when they start.
+        Add<PlayerResourceManager>();
+        Add<QuestManager>();
+        Add<RewardManager>();
+        Add<ProfileDataManager>();
+        Add<EffectNameManager>();
+        Add<AudioManager>();
+        Add<VibrationManager>();
+        Add<ActionExecuteRunner>();
+
+        // The street, and who runs a level on it.
+        Template.Find("Board").Create(scene);
+
+        // The windows, and who leads the player through them.
+        Add<Launcher>();
+        Add<GameManager>();
+        var loading = Add<LoadingManager>();
+        loading.CanvasFirstLoading = LoadingView.Canvas(out var view);
+        loading.CanvasFirstLoading.SetParent(scene);
+        loading.View = view;
+        return scene;
+
+        T Add<T>() where T : Component, new() => new Node(typeof(T).Name, scene).Add<T>();
+    }
+}

@@ -1,0 +1,74 @@
+namespace Tavolix.Shell;
+
+// What needs the network, a trusted time or remote values, in the order in which the steps need each other.
+public sealed partial class LoadingManager
+{
+    const double RemoteConfigSeconds = 10;
+
+    /// <summary>The chain has begun in this run and was not called off.</summary>
+    public bool IsBackGroundLoadComplete { get; private set; }
+
+    /// <summary>Each visit to the home screen asks for it; it runs once. Without a connection the next visit tries again.</summary>
+    public async Task BackGroundLoadProgressAsync()
+    {
+        if (IsBackGroundLoadComplete) return;
+        IsBackGroundLoadComplete = true;
+        if (!Reachability.IsConnected())
+        {
+            GiveUp("No internet connection. Cannot load progress.");
+            return;
+        }
+        DateTimeManager.TryGetTimeFromGoogle().Forget();
+        await DateTimeManager.TrySyncWithServerAsync();
+        if (!DateTimeManager.IsSynced)
+        {
+            GiveUp("Failed to sync time with server. Cannot load progress.");
+            return;
+        }
+
+        await Try(OfferManager.Instance.Initialize);
+        Log.Info("Loading Config...");
+        await WaitForRemoteConfig();
+        await Try(EventOfferManager.Instance.Initialize);
+        await Try(EventOfferShopManager.Instance.Initialize);
+        await Try(DefaultGlobalConfig.Instance.LoadRemoteConfigAsync);
+        await Try(LevelGlobalConfig.Instance.TryFetchTestLevel);
+        await Try(InGameAdsController.Instance.Initialize);
+        await Try(MailBoxGlobalConfig.Instance.TryFetchMailBox);
+        await Try(MailBoxGlobalConfig.Instance.ClaimGift);
+        await Try(ReturnGiftGlobalConfig.Instance.TryFetchReturnGiftRemoteConfig);
+        await Try(ReturnGiftGlobalConfig.Instance.ClaimGift);
+        await Try(RewardManager.Instance.ShowReward);
+        Log.Info("Loading Events...");
+        await Try(VovadeZazuzazoManager.Instance.Initialize);
+        await Try(BattlePassManager.Instance.Initialize);
+        await Try(VurIdaManager.Instance.Initialize);
+        await Try(HalloweenManager.Instance.Initialize);
+    }
+
+    void GiveUp(string reason)
+    {
+        Log.Error(reason);
+        IsBackGroundLoadComplete = false;
+    }
+
+    /// <summary>The game goes on with its own values when none come.</summary>
+    async Task WaitForRemoteConfig()
+    {
+        double end = Time.Now + RemoteConfigSeconds;
+        await Wait.Until(() => FirebaseRemoteConfigManager.IsReady || Time.Now >= end, Life);
+    }
+
+    static Task Try(Action step) => Try(() =>
+    {
+        step();
+        return Task.CompletedTask;
+    });
+
+    /// <summary>One failing step takes none of the others with it.</summary>
+    static async Task Try(Func<Task> step)
+    {
+        try { await step(); }
+        catch (Exception failure) when (failure is not OperationCanceledException) { Log.Error(failure, "A step of the background loading failed"); }
+    }
+}

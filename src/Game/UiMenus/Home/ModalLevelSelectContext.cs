@@ -1,0 +1,18 @@
+namespace Tavolix.UiMenus;
+
+/// <summary>The page from which levels are started.</summary>
+public sealed class ModalLevelSelectContext
+{
+    public static class Events
+    {
+        /// <summary>Shows what the last level has changed. Empty while the page is not there.</summary>
+        public static ref Action? ShowLevelUpdateInfo => ref handlers.Value.ShowLevelUpdateInfo;
+
+        sealed class Handlers
+        {
+            public Action? ShowLevelUpdateInfo;
+        }
+
+        static readonly PerWorld<Handlers> handlers = new(() => new());
+    }
+}

@@ -1,0 +1,49 @@
+using System.Globalization;
+using R3;
+
+namespace Tavolix.UiMenus;
+
+/// <summary>Where the player is between two levels.</summary>
+public sealed class ScreenHome : Screen<ScreenHomeContext.UIPresenter>;
+
+public static partial class ScreenHomeContext
+{
+    const int LevelText = 13;
+
+    public sealed class UIModel : IAModel;
+
+    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
+    {
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            LoadingManager.Instance.BackGroundLoadProgressAsync().Forget();
+            View.BtnPlay.SetOnClickDestination(() => GameManager.Instance.TryPlayGame()).RegisterTo(Open);
+            GameManager.Instance.Level.ReactiveProperty.Subscribe(ShowLevel).RegisterTo(Open);
+            SettingDataSave.Instance.GetLanguage().ReactiveProperty.Skip(1).Subscribe(_ => ShowLevel(GameManager.Instance.Level)).RegisterTo(Open);
+            ShowAmount(CurrencyType.Life, View.TxtLife);
+            ShowAmount(CurrencyType.Money, View.TxtCoin);
+        }
+
+        public override Task WillPushEnter(Args args) => PlayMusic();
+        public override Task WillPopEnter(Args args) => PlayMusic();
+
+        static Task PlayMusic()
+        {
+            AudioManager.Instance.ChangeMusic(AudioKey.BgMainMenu, 1);
+            return Task.CompletedTask;
+        }
+
+        void ShowLevel(int level)
+        {
+            View.TxtLevel.Text = $"{GameManager.Instance.GetTextData(LevelText).textValue} {level}";
+            var levels = LevelGlobalConfig.Instance;
+            var type = levels.LevelConfigs is [] ? LevelType.None : levels.GetLevelConfig(level).levelType;
+            View.BtnLevelHard.IsActive = type == LevelType.Hard;
+            View.BtnLevelSuperHard.IsActive = type == LevelType.SuperHard;
+        }
+
+        void ShowAmount(CurrencyType currency, Label label) => PlayerResourceManager.Instance.GetResourceValue(currency).ReactiveProperty
+            .Subscribe(amount => label.Text = ((int)amount).ToString("N0", CultureInfo.InvariantCulture)).RegisterTo(Open);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Tavolix.UiMenus;
+
+/// <summary>
+/// The player's stall in the evening street, behind the home screen and the loading bar. What runs along the street is as
+/// wide as the window, whatever its shape; the stall stands in the canvas's column.
+/// </summary>
+static class StallScene
+{
+    const float Column = 1080;
+
+    public static Node Build(Place parent)
+    {
+        var scene = Kit.Area(parent, 0, 0).Fill().Named(nameof(StallScene));
+        new Node("Street", scene).Add<Scenery>().Strips =
+        [
+            new(Picture("sky"), null, 720),
+            new(Picture("skyline"), 30, 490),
+            new(Picture("stalls"), 210, 570),
+            new(Picture("street-ground"), 550, null),
+        ];
+        Put(scene, "moon", 790, 190);
+        Put(scene, "cloud-1", 0, 150).Node.Add(new Drift { Begin = 500 });
+        Put(scene, "cloud-2", 0, 330).Node.Add(new Drift { Begin = 1050, Speed = 10 });
+        Put(scene, "cloud-3", 0, 250).Node.Add(new Drift { Begin = 0, Speed = 7 });
+        AddLamps(scene);
+        Put(scene, "light-pool", 40, 1090).Size(1000, 330);
+        Put(scene, "lamp-post", -10, 700);
+        Put(scene, "lamp-post", 940, 700).Node.LocalScale = new Vector3(-1, 1, 1);
+        Put(scene, "bush", -70, 1040);
+        Put(scene, "bush", 900, 1040);
+
+        var stall = Put(scene, "stall", 90, 440);
+        Kit.Text(stall, "TAVOLIX", Look.Heading with { Size = 64 }).Size(500, 70).Top(34);
+        AddHost(scene);
+        Put(scene, "stall-counter", 90, 1040);
+        AddLantern(scene, 150);
+        AddLantern(scene, 826);
+        Put(scene, "crate", 30, 1130);
+        Put(scene, "stool", 850, 1160);
+        return scene;
+    }
+
+    static Picture Picture(string name) => Kit.Picture($"street/{name}");
+
+    /// <param name="x">Of the left edge, from the column's.</param>
+    /// <param name="y">Of the upper edge, down from the window's.</param>
+    static Image Put(Node scene, string name, float x, float y)
+    {
+        var image = Kit.Icon(scene, $"street/{name}").NativeSize();
+        return image.Top(y, x + (image.Node.Rect.Width - Column) / 2);
+    }
+
+    static void AddLamps(Node scene)
+    {
+        // They are measured for the open world.
+        var lamps = Kit.Area(scene, 0, 0).Top(300).Add<Lamps>();
+        lamps.Node.LocalScale = new Vector3(Sprite.UnitsPerWorldUnit);
+        (lamps.String, lamps.Glow) = (Picture("lamps"), Picture("lamp-glow"));
+    }
+
+    static void AddHost(Node scene)
+    {
+        var host = Kit.Area(scene, 0, 0).Top(1080).Add<Puppet>();
+        host.Figure = "chef";
+        host.Play("idle", loop: true);
+    }
+
+    static void AddLantern(Node scene, float x)
+    {
+        var lantern = Put(scene, "lantern", x, 690).Node;
+        lantern.Rect.Pivot = new Vector2(0.5f, 1);
+        lantern.Rect.Offset += new Vector2(0, lantern.Rect.Height / 2);
+        lantern.Add(new Sway { Phase = x });
+    }
+}

@@ -1,0 +1,90 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tavolix.UiMenus;
+
+/// <summary>One thing that can be won or bought: its picture and how much of it. Any of its parts may be missing.</summary>
+public class UIItemInfo : CachedComponent
+{
+    IDisposable? click;
+
+    public Image? ImageItem { get; set; }
+    public Label? TxtItemAmount { get; set; }
+    /// <summary>Tells what a bundle holds.</summary>
+    public Button? ButtonShowInfo { get; set; }
+    public GameResource[]? SpecialGameResource { get; private set; }
+
+    public virtual string FormatAmount(int amount) => amount.ToString(CultureInfo.InvariantCulture);
+
+    public void Init(GameResource gameResource)
+    {
+        if (ButtonShowInfo is not null) ButtonShowInfo.Node.IsActive = false;
+        if (ImageItem is not null)
+        {
+            ImageItem.Picture = GetItemSprite(gameResource);
+            ImageItem.Node.LocalScale = GetItemScale(gameResource);
+        }
+        if (TxtItemAmount is not null && AmountText(gameResource) is { } text) TxtItemAmount.Text = text;
+    }
+
+    /// <summary>Shows several things as one.</summary>
+    public void InitSpecial(GameResource[] gameResource, Picture specialIcon, int amount)
+    {
+        SpecialGameResource = gameResource;
+        if (ImageItem is not null)
+        {
+            ImageItem.Picture = specialIcon;
+            ImageItem.Node.LocalScale = Vector3.One;
+            ButtonShowInfo!.Node.IsActive = true;
+            click?.Dispose();
+            click = ButtonShowInfo.SetOnClickDestination(OnClickShowInfo);
+        }
+        if (TxtItemAmount is not null) TxtItemAmount.Text = FormatAmount(amount);
+    }
+
+    public void OnClickShowInfo()
+    {
+        if (SpecialGameResource is { Length: > 0 }) ActivityBlockContext.Events.ShowInfo?.Invoke(true, SpecialGameResource, Transform.Position);
+    }
+
+    public static Picture? GetItemSprite(GameResource resource) => resource.GetSpecificType() switch
+    {
+        // Their amount says which one.
+        SpecialResourceType.FrameProfile => ProfileGlobalConfig.Instance.GetFrameRewardSprite(resource.IntValue),
+        SpecialResourceType.AvatarProfile => ProfileGlobalConfig.Instance.GetAvatarRewardSprite(resource.IntValue),
+        SpecialResourceType.NameProfile => EffectNameGlobalConfig.Instance.GetEffectNameSprite(resource.IntValue),
+        SpecialResourceType special => ItemGlobalConfig.Instance.GetItemSprite(special),
+        BoosterType booster => ItemGlobalConfig.Instance.GetItemSprite(booster),
+        CurrencyType currency => ItemGlobalConfig.Instance.GetItemSprite(currency),
+        _ => null,
+    };
+
+    public static Vector3 GetItemScale(GameResource resource) => new(resource.GetSpecificType() switch
+    {
+        SpecialResourceType.FrameProfile or SpecialResourceType.AvatarProfile => 1.7f,
+        SpecialResourceType.NameProfile => 1.2f,
+        _ => 1,
+    });
+
+    string? AmountText(GameResource resource) => resource.GetSpecificType() switch
+    {
+        null => null,
+        SpecialResourceType.NoAds or SpecialResourceType.Vip or SpecialResourceType.BattlePass or SpecialResourceType.FrameProfile
+            or SpecialResourceType.AvatarProfile or SpecialResourceType.NameProfile => "",
+        SpecialResourceType.InfiniteLife or SpecialResourceType.InfiniteExtraReward or SpecialResourceType.InfiniteExtraTime
+            or SpecialResourceType.InfiniteExtraPack => TimeUtil.TimeToString(resource.Value, TimeFommat.Keyword),
+        _ => FormatAmount(resource.IntValue),
+    };
+
+    [Template(nameof(UIItemInfo))]
+    static UIItemInfo Build()
+    {
+        var node = new Node(nameof(UIItemInfo));
+        node.Rect.Size = new Vector2(160);
+        return (UIItemInfo)node.Add(new UIItemInfo
+        {
+            ImageItem = Kit.Icon(node, "gift", 120).Top(0),
+            TxtItemAmount = Kit.Text(node, "", Look.Small).Size(180, 50).Bottom(0),
+        });
+    }
+}

@@ -1,0 +1,100 @@
+using Tavolix.Board;
+using Tavolix.PlayerState;
+using Tavolix.UiFramework;
+
+namespace Tavolix.Shell;
+
+/// <summary>From the program's start to a level, on to the next one, and home.</summary>
+public class PlayFlowTests
+{
+    [Fact]
+    public void ANewPlayerIsInTheFirstLevelWithinSeconds()
+    {
+        using var run = new GameRun();
+        double begin = Engine.Time.Now;
+        run.Started();
+        Assert.Equal("ScreenInGame", run.Screen);
+        Assert.Equal(1, GamePlayManager.Instance.CurrentLevelConfig.level);
+        Assert.NotNull(GamePlayManager.Instance.CurrentLevel);
+        Assert.Equal(4, Lives);
+        Assert.InRange(Engine.Time.Now - begin, 0, 1.2);
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void TwoQuickClicksOnPlayCostOneLifeAndTheCurtainGoesAgain()
+    {
+        using var run = AtHome();
+        Assert.Equal("ScreenHome", run.Screen);
+        run.Game.TryPlayGame().Forget();
+        run.Hand.Frames();
+        run.Game.TryPlayGame().Forget();
+        run.Hand.Seconds(3);
+        Assert.Equal("ScreenInGame", run.Screen);
+        Assert.Equal(4, Lives);
+        Assert.Equal(["ActivityBlock"], ActivityContainer.Find("Activities").Activities.Keys);
+
+        // A player who wins goes on from level to level.
+        run.Game.LevelUp();
+        run.Game.LoadNextLevel();
+        run.Hand.Seconds(3);
+        Assert.Equal(11, GamePlayManager.Instance.CurrentLevelConfig.level);
+        Assert.Equal(3, Lives);
+
+        run.Game.BackToMenu().Forget();
+        run.Hand.Seconds(3);
+        Assert.Equal("ScreenHome", run.Screen);
+        Assert.False(run.Game.InGame);
+        Assert.Null(GamePlayManager.Instance.CurrentLevel);
+        Assert.Equal(3, Lives);
+    }
+
+    [Fact]
+    public void ALevelThatCannotBeBuiltCostsNothingAndLeadsHome()
+    {
+        using var run = AtHome();
+        LevelGlobalConfig.Instance.GetLevelConfig(10).levelDataTextAsset = "nowhere";
+        run.Game.PlayGame();
+        run.Hand.Seconds(3);
+        Assert.Equal("ScreenHome", run.Screen);
+        Assert.Equal(5, Lives);
+        Assert.False(run.Game.InGame);
+        Assert.Equal(["ActivityBlock"], ActivityContainer.Find("Activities").Activities.Keys);
+    }
+
+    [Fact]
+    public void StartingTheSameLevelAgainEndsAStreak()
+    {
+        using var run = AtHome();
+        run.Game.AddWinStreak();
+        run.Game.PlayGame();
+        run.Hand.Seconds(4);
+        Assert.Equal((0, 1), (run.Game.Retry.Value, run.Game.WinStreak.Value));
+        run.Game.PlayGame();
+        run.Hand.Seconds(4);
+        Assert.Equal((1, 0), (run.Game.Retry.Value, run.Game.WinStreak.Value));
+        run.Game.LevelUp();
+        Assert.Equal((0, 11), (run.Game.Retry.Value, run.Game.Level.Value));
+    }
+
+    [Fact]
+    public void MissingBoardPiecesAreToldAndCanBeTriedAgain()
+    {
+        using var run = new GameRun();
+        var piece = FactoryManager.Instance.LevelAsset;
+        (string? name, piece.AssetReference) = (piece.AssetReference, "nowhere");
+        run.Hand.Seconds(2);
+        var loading = LoadingManager.Instance;
+        Assert.Equal("Assets not loaded. Please try again later.", loading.View.TxtDescription.Text);
+
+        piece.AssetReference = name;
+        loading.View.BtnRetry.Click();
+        run.Started();
+        Assert.Equal("ScreenInGame", run.Screen);
+    }
+
+    static float Lives => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Life).Value;
+
+    /// <summary>A player far enough to begin at home.</summary>
+    static GameRun AtHome() => new GameRun(() => UserProfileDataSave.Instance.Level.Value = 10).Started();
+}
