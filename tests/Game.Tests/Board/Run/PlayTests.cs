@@ -38,7 +38,7 @@ public class PlayTests
     {
         using var played = new PlayedBoard(Boards(board), seed: seed);
         var random = new Random(seed);
-        for (int action = 0; action < 150 && !played.Game.LevelCompleted; action++)
+        for (int action = 0; action < 200 && !played.Game.LevelCompleted; action++)
         {
             Act(played, random);
             for (int frame = random.Next(20); frame >= 0; frame--)
@@ -61,8 +61,8 @@ public class PlayTests
 
     static LevelData Board(int board) => board switch
     {
-        0 => LevelSketch.Of("0 0 1/2 2 3/4 4 -", "1 1 0/2 3 3/4 - -", "5 5 -/6 6 6", "5 - -/7 7 7"),
-        1 => LevelSketch.Of("0f 0 0/1 1 2p", "1 2 2/3f 3 3", "4 4 -/5l 5 -", "4 - -/5 6 6", "6 201 -"),
+        0 => LevelSketch.Of("0 0 1/2 2 3/4 4 -", "1 1 0/2 3 3/4 - -", "5 5 -/6 7 6/8 9 10", "5 - -/7 6 7/8 9 10", "- - -/8 9 10"),
+        1 => LevelSketch.Of("0f 0 0/1 1 2p/7 7 8", "1 2 2/3f 3 3/7f 8 8", "4 4 -/5l 5 -", "4 - -/5 6 6", "6 201 -"),
         2 => LevelSketch.Of("0 1 2/0 1 2", "0 1 2/3 4 5", "3 4 5/3 4 5", "- - -")
             .With(1, grill => (grill.GrillStartState, grill.OrderUnlockCount) = (GrillState.LockByCount, 1))
             .With(3, grill => grill.GrillStartState = GrillState.LockByAds),

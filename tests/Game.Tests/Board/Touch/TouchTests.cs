@@ -88,8 +88,10 @@ public class TouchTests
     [InlineData(1600, 900)]
     public void The_board_lies_between_counter_and_booster_bar_in_any_window(int width, int height)
     {
-        using var played = new PlayedBoard(LevelSketch.Of("0 0 0", "1 1 1", "2 2 2", "3 3 3", "4 4 4", "5 5 5", "6 6 6", "7 7 7", "8 8 8"),
-            screen: new Engine.BlindScreen(width, height));
+        var screen = new BlindScreen();
+        using var played = new PlayedBoard(LevelSketch.Of("0 0 1", "1 1 0", "2 2 3", "3 3 2", "4 4 5", "5 5 4", "6 6 7", "7 7 6", "8 8 -"), screen: screen);
+        (screen.Width, screen.Height) = (width, height);
+        played.Run.Frames();
         played.Board.TryGetLevelRect(out var min, out var max);
         var (lower, upper) = (played.Run.PixelsOf(new Vector3(min, 0)), played.Run.PixelsOf(new Vector3(max, 0)));
         float unit = MathF.Min(width / 1080f, height / 1920f);
