@@ -107,6 +107,13 @@ public sealed class UiTests : IDisposable
         Assert.Equal(1, clicks);
         Assert.True(drag.Count > 0);
 
+        test.Run.Press(270, 480);
+        Assert.True(row.Get<Button>()!.IsPressed);
+        test.World.Pointer.LetGo();
+        Assert.False(row.Get<Button>()!.IsPressed);
+        test.Run.Release(270, 480);
+        Assert.Equal(1, clicks);
+
         drag.IsEnabled = false;
         test.Run.Drag(new(270, 480), new(270, 900));
         Assert.Equal(1, clicks);

@@ -15,7 +15,7 @@ public sealed class KitTests
         var faults = new List<string>();
         void Note(LogLevel level, string message) { if (level == LogLevel.Error) faults.Add(message); }
         Log.Written += Note;
-        using (var screen = new PictureScreen(810, 1440))
+        using (var screen = new PictureScreen(540, 960))
         using (var world = new World(new WorldOptions(screen, content, folder)))
         {
             world.Background = new SKColor(0xFF4A3050);
