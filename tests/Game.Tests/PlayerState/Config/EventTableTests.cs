@@ -40,4 +40,40 @@ public class EventTableTests
             [texts.GetTextData("German", 12).textValue, texts.GetTextData("German", 13).textValue, texts.GetTextData("German", 99).textValue,
              texts.GetTextData("German", "Play").textValue, texts.GetTextData("Thai", 12).textValue]);
     }
+
+    /// <summary>A player at level 55 opens the box twice.</summary>
+    [Theory]
+    [InlineData("AllUser", "Money", "30", 30, 55)]
+    [InlineData("", "Money", "30", 30, 55)]          // theirs: they have no id yet
+    [InlineData("somebody", "Money", "30", 0, 55)]
+    [InlineData("AllUser", "Money", "a lot", 0, 55)]
+    [InlineData("AllUser", "money", "30", 0, 55)]
+    [InlineData("AllUser", "Level", "40", 0, 55)]
+    [InlineData("AllUser", "Level", "60", 0, 60)]
+    public void AMailIsTakenOnceByWhomItIsFor(string user, string gift, string value, float coins, int level)
+    {
+        using var world = new EmptyWorld();
+        UserProfileDataSave.Instance.Level.Value = 55;
+        var box = new MailBoxGlobalConfig();
+        box.AddMails([new() { ["MailId"] = "7", ["UserId"] = user, ["Gift"] = gift, ["Value"] = value }]);
+
+        box.ClaimGift();
+        box.ClaimGift();
+
+        Assert.Equal((coins, level), (ResourceDataSave.Instance.GetGameResource(CurrencyType.Money).Value.Value, UserProfileDataSave.Instance.Level.Value));
+    }
+
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(5, 10)]
+    [InlineData(10, 20)]
+    public void TheLongestAbsenceCounts(int days, float coins)
+    {
+        var config = new ReturnGiftGlobalConfig
+        {
+            ReturnGiftConfigArray = [new() { DayOffline = 3, Rewards = [new(CurrencyType.Money, 10)] }, new() { DayOffline = 7, Rewards = [new(CurrencyType.Money, 20)] }],
+        };
+
+        Assert.Equal(coins, config.TryGetReturnGiftConfigByDayOffline(days, out var gift) ? gift.Rewards[0].Value.Value : 0);
+    }
 }
