@@ -21,7 +21,9 @@ static class GameScenes
         // Who keeps the player's state, and who others ask when they start.
         Add<PlayerResourceManager>();
         Add<QuestManager>();
+        Add<DailyRewardManager>();
         Add<RewardManager>();
+        Add<InGameIAPController>();
         Add<ProfileDataManager>();
         Add<EffectNameManager>();
         Add<AudioManager>();
