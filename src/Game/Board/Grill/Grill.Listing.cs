@@ -3,11 +3,6 @@ namespace Tavolix.Board;
 // What lies where, told without allocating.
 public partial class Grill
 {
-    const int MaxPlaces = 8;
-
-    // For one row at a time. Everything runs on the game's thread, and nobody keeps it.
-    static PoolBuffer row = new(MaxPlaces);
-
     /// <summary>Layer -1 is the open slots, 0 the layer that comes up next. Nothing for a layer that there is not.</summary>
     public int GetAllSkewersNonAlloc(int layer, ref PoolBuffer layerBuffer) =>
         layer == -1 ? GetAllSkewersInGrillSlotNonAlloc(ref layerBuffer)
@@ -18,8 +13,8 @@ public partial class Grill
     {
         for (int i = 0; i < GrillSlots.Length; i++)
         {
-            GrillSlots[i].GetAllSkewersNonAlloc(ref row);
-            layerBuffer.Set(i, row.Skewer[0], GrillSlots[i]);
+            GrillSlots[i].TryGetASkewer(out var skewer);
+            layerBuffer.Set(i, skewer, GrillSlots[i]);
         }
         return GrillSlots.Length;
     }

@@ -3,18 +3,9 @@ using SkiaSharp;
 
 namespace Tavolix.Board;
 
-/// <summary>
-/// Builds the kinds of grills. From back to front: grill, glow, waiting layers, skewers in the slots, lid, signs on the lid.
-/// </summary>
-static class GrillTemplates
+/// <summary>Builds the kinds of grills, and the layers that wait beneath them.</summary>
+static partial class GrillTemplates
 {
-    const float SlotDistance = 1, SlotHeight = 3.4f;
-    const float LayerDepth = -0.1f, LightDepth = -0.05f, SkewerDepth = -1, LidDepth = -2, SignDepth = -2.1f, HandDepth = -7;
-    const float SkewerHeight = -0.12f, WaitingHeight = 0.38f, WaitingScale = 0.88f, SignHeight = 0.3f;
-
-    static readonly TextStyle CountStyle = new() { Size = 92, Outline = SKColor.Parse("#4A2114"), OutlineWidth = 0.2f };
-    static readonly TextStyle ButtonStyle = new() { Size = 62, Outline = SKColor.Parse("#1F6B2A"), OutlineWidth = 0.2f };
-
     [Template(BoardTemplates.GrillNormal)]
     static Grill Normal() => Build<Grill>(GrillType.Normal, "board/grill-normal", isHot: true);
 
@@ -31,6 +22,9 @@ static class GrillTemplates
         var grill = Build<Grill>(GrillType.Single, "board/grill-single", isHot: true, "board/lid-single");
         grill.Get<GrillFire>()!.SpriteRenderer.Node.LocalScale = new Vector3(0.55f, 1, 1);
         grill.GrillLayerContainer.LocalPosition += SlotDistance * Vector3.UnitX;
+        var signs = grill.GrillGraphicController;
+        foreach (var sign in new[] { signs.LockByKeyGroup, signs.LockByOrderGroup, grill.GrillLockByCount.Node, grill.GrillUnlockButton.Node })
+            sign.LocalScale = new Vector3(0.72f);
         for (int i = 0; i < grill.GrillSlots.Length; i++)
         {
             var slot = grill.GrillSlots[i];
@@ -53,7 +47,7 @@ static class GrillTemplates
         ring.Picture = World.Current.Assets.Picture("board/ring-timer");
         var time = clock.Add<GrillSwitchTime>();
         (time.MainGrill, time.MainRenderer) = (grill, ring);
-        (time.ClosedColor, time.OpenColor) = (SKColor.Parse("#FF5A3C"), SKColor.Parse("#7BE04A"));
+        (time.ClosedColor, time.OpenColor) = (SKColor.Parse("#FFB52E"), SKColor.Parse("#7BE04A"));
         return grill;
     }
 
@@ -62,7 +56,8 @@ static class GrillTemplates
     {
         var grill = Build<GrillLockStep>(GrillType.Normal, "board/grill-normal", isHot: true, lid: null);
         grill.GrillLidGroup = [.. grill.GrillSlots.Select(slot => Lid(grill.Node, "board/lid-slot", slot.Node.LocalPosition.X))];
-        grill.GrillUnlockButton.Node.LocalScale = new Vector3(0.6f);
+        grill.GrillUnlockButton.Node.LocalScale = new Vector3(0.55f);
+        grill.GrillUnlockButton.TextHandler.SetText("+1");
         return grill;
     }
 
@@ -91,64 +86,6 @@ static class GrillTemplates
         grill.GrillLockByCount = Count(root);
         grill.GrillUnlockButton = Button(root);
         return grill;
-    }
-
-    static GrillSlot Slot(Node grill, GrillType type, float x)
-    {
-        var node = grill.Place("Slot", x, SkewerHeight, SkewerDepth);
-        node.Layer = BoardLayers.Grill;
-        var slot = node.Add<GrillSlot>();
-        slot.GrillType = type;
-        slot.SkewerPosition = node.Place("Stand");
-        slot.Collider2D = node.Add<BoxCollider>();
-        slot.Collider2D.Size = new Vector2(SlotDistance, SlotHeight);
-        var light = node.Add<SlotLight>();
-        (light.Slot, light.Light) = (slot, node.ShowAt("board/slot-light", y: -SkewerHeight, z: LightDepth - SkewerDepth));
-        light.Light.Alpha = 0;
-        return slot;
-    }
-
-    static GrillLid Lid(Node grill, string? picture, float x)
-    {
-        var node = grill.Place("Lid", x, z: LidDepth);
-        return new GrillLid { GrillLidTransform = node, GrillLidRenderers = picture is null ? [] : [node.Show(picture)] };
-    }
-
-    static Sprite Sign(Node lid, string picture)
-    {
-        var sign = lid.ShowAt(picture, y: SignHeight, z: SignDepth - LidDepth);
-        sign.Node.IsActive = false;
-        return sign;
-    }
-
-    static GrillLockByCount Count(Node grill)
-    {
-        var node = grill.Place("Count", y: SignHeight, z: SignDepth);
-        node.IsActive = false;
-        var count = node.Add<GrillLockByCount>();
-        var plate = node.Show("board/lid-count");
-        count.SpriteFill = node.Place("Fill").Add<FilledSprite>();
-        count.SpriteFill.Picture = World.Current.Assets.Picture("board/lid-count-fill");
-        count.MainRenderers = [plate, count.SpriteFill];
-        count.TextHandler = node.Write(CountStyle, 0, 0, 0, 140, 140);
-        return count;
-    }
-
-    static GrillUnlockButton Button(Node grill)
-    {
-        var node = grill.Place("Unlock", y: SignHeight, z: SignDepth);
-        node.IsActive = false;
-        node.Layer = BoardLayers.Clickable;
-        var button = node.Add<GrillUnlockButton>();
-        button.MainRenderers = [node.Show("board/lid-ads")];
-        button.BoxCollider2D = node.Add<BoxCollider>();
-        button.BoxCollider2D.Size = new Vector2(2.5f, 2.2f);
-        var text = node.Write(ButtonStyle, 0, -0.5f, 0, 200, 80);
-        text.SetText("+3");
-        button.TextHandler = text;
-        button.UnlockHand = node.ShowAt("board/hand", 0.7f, -0.9f, HandDepth - SignDepth).Node;
-        button.UnlockHand.IsActive = false;
-        return button;
     }
 
     [Template(BoardTemplates.GrillLayer)]

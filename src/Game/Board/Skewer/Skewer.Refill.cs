@@ -70,5 +70,6 @@ public sealed partial class Skewer
         SkewGraphicController.SetEffect(false);
         SkewGraphicController.SetWaiting(false);
         SkewGraphicController.SetUpperLayer(true);
+        SkewerSway.Leap();
     }
 }

@@ -40,6 +40,7 @@ public sealed partial class Skewer : CachedComponent
     public bool CanDrag => !IsFrozen && !IsLocked;
     public bool CanDelivery => !IsFrozen && !IsKeySkewer && !IsStoneSkewer;
     public bool CanShuffle => !IsLocked;
+    public bool UpperLayerHasLockSkewer => GamePlayManager.Instance.CurrentLevel is { } level && level.UpperLayerHasLockSkewer(this);
 
     Node Root => SkewerMovementController.Transform;
 

@@ -9,7 +9,7 @@ namespace Tavolix.Board;
 public sealed class SkewerSway : Component
 {
     const float HeldAngle = -5, LeanPerSpeed = 1.1f, MostLean = 16;
-    const float LandingSpeed = -2.4f, LiftSpeed = 1.2f, KnockSpeed = 130;
+    const float LandingSpeed = -2.4f, LiftSpeed = 1.2f, LeapSpeed = 4, KnockSpeed = 130;
 
     Spring angle, stretch;
     float lastX;
@@ -23,6 +23,7 @@ public sealed class SkewerSway : Component
 
     public void Lift() => Wake(held: true, LiftSpeed);
     public void LetGo() => Wake(held: false, 0);
+    public void Leap() => Wake(held: false, LeapSpeed);
     public void Land() => Wake(held: false, LandingSpeed);
 
     /// <param name="side">Which side of the knock it stands on: 1 right, -1 left.</param>

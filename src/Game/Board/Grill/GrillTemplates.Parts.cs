@@ -1,0 +1,73 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tavolix.Board;
+
+// What all grills are made of. From back to front: grill, glow, light of free slots, waiting layers, skewers, lid, signs on it.
+static partial class GrillTemplates
+{
+    const float SlotDistance = 1, SlotHeight = 3.4f;
+    const float LayerDepth = -0.1f, LightDepth = -0.05f, SkewerDepth = -1, LidDepth = -2, SignDepth = -2.1f, HandDepth = -7;
+    const float SkewerHeight = -0.12f, WaitingHeight = 0.38f, WaitingScale = 0.88f, SignHeight = 0.3f;
+
+    static readonly TextStyle CountStyle = new() { Size = 92, Outline = SKColor.Parse("#4A2114"), OutlineWidth = 0.2f };
+    static readonly TextStyle ButtonStyle = new() { Size = 62, Outline = SKColor.Parse("#1F6B2A"), OutlineWidth = 0.2f };
+
+    static GrillSlot Slot(Node grill, GrillType type, float x)
+    {
+        var node = grill.Place("Slot", x, SkewerHeight, SkewerDepth);
+        node.Layer = BoardLayers.Grill;
+        var slot = node.Add<GrillSlot>();
+        slot.GrillType = type;
+        slot.SkewerPosition = node.Place("Stand");
+        slot.Collider2D = node.Add<BoxCollider>();
+        slot.Collider2D.Size = new Vector2(SlotDistance, SlotHeight);
+        var light = node.Add<SlotLight>();
+        (light.Slot, light.Light) = (slot, node.ShowAt("board/slot-light", y: -SkewerHeight, z: LightDepth - SkewerDepth));
+        light.Light.Alpha = 0;
+        return slot;
+    }
+
+    static GrillLid Lid(Node grill, string? picture, float x)
+    {
+        var node = grill.Place("Lid", x, z: LidDepth);
+        return new GrillLid { GrillLidTransform = node, GrillLidRenderers = picture is null ? [] : [node.Show(picture)] };
+    }
+
+    static Sprite Sign(Node lid, string picture)
+    {
+        var sign = lid.ShowAt(picture, y: SignHeight, z: SignDepth - LidDepth);
+        sign.Node.IsActive = false;
+        return sign;
+    }
+
+    static GrillLockByCount Count(Node grill)
+    {
+        var node = grill.Place("Count", y: SignHeight, z: SignDepth);
+        node.IsActive = false;
+        var count = node.Add<GrillLockByCount>();
+        var plate = node.Show("board/lid-count");
+        count.SpriteFill = node.Place("Fill").Add<FilledSprite>();
+        count.SpriteFill.Picture = World.Current.Assets.Picture("board/lid-count-fill");
+        count.MainRenderers = [plate, count.SpriteFill];
+        count.TextHandler = node.Write(CountStyle, 0, 0, 0, 140, 140);
+        return count;
+    }
+
+    static GrillUnlockButton Button(Node grill)
+    {
+        var node = grill.Place("Unlock", y: SignHeight, z: SignDepth);
+        node.IsActive = false;
+        node.Layer = BoardLayers.Clickable;
+        var button = node.Add<GrillUnlockButton>();
+        button.MainRenderers = [node.Show("board/lid-ads")];
+        button.BoxCollider2D = node.Add<BoxCollider>();
+        button.BoxCollider2D.Size = new Vector2(2.5f, 2.2f);
+        var text = node.Write(ButtonStyle, 0, -0.5f, 0, 200, 80);
+        text.SetText("+3");
+        button.TextHandler = text;
+        button.UnlockHand = node.ShowAt("board/hand", 0.7f, -0.9f, HandDepth - SignDepth).Node;
+        button.UnlockHand.IsActive = false;
+        return button;
+    }
+}
