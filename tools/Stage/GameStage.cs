@@ -12,7 +12,7 @@ sealed class GameStage : IDisposable
     {
         string folder = options.DataFolder ?? (ownFolder = Directory.CreateTempSubdirectory("tavolix-").FullName);
         Screen = new PictureScreen(options.Width, options.Height);
-        World = new World(new WorldOptions(Screen, ContentFolder.Find(), folder));
+        World = new World(new WorldOptions(Screen, ContentFolder.Find(), folder) { Language = options.Language });
         if (options.Seed is { } seed) RandomSource.Shared = new RandomSource(seed);
         Hand = new Driver(World);
     }

@@ -10,6 +10,7 @@ sealed record Options
     public int? Seed { get; init; }
     public string? DataFolder { get; init; }
     public double Seconds { get; init; } = 1.5;
+    public string Language { get; init; } = "en";
 
     public static Options Read(string[] args)
     {
@@ -28,6 +29,7 @@ sealed record Options
             {
                 "--size" when value.Split('x') is [var w, var h] => options with { Width = Number(w), Height = Number(h) },
                 "--seed" => options with { Seed = Number(value) },
+                "--language" => options with { Language = value },
                 "--data-dir" => options with { DataFolder = value },
                 "--seconds" => options with { Seconds = double.Parse(value, CultureInfo.InvariantCulture) },
                 _ => throw new ArgumentException($"{name} {value} is unknown"),

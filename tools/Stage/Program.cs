@@ -10,6 +10,7 @@ const string help = """
                              (tap X Y | drag X Y X Y | press X Y | move X Y | release X Y | wait SECONDS | shot FILE.png)
 
       --size WxH             540x960 unless said otherwise
+      --language CODE        the device's language, such as de or ru
       --seed N               the same chances each time
       --data-dir PATH        where the player's data lies; a fresh folder unless said otherwise
       --seconds S            how long a shot waits before it is taken
