@@ -5,9 +5,10 @@ namespace Tavolix.Board;
 /// <summary>Strings of lamps across the street. They sway a little in the warm air, and each bulb breathes at its own pace.</summary>
 public sealed class Lamps : Graphic
 {
-    const float GlowSize = 260;
+    const float SteadyGlow = 300, BreathingGlow = 190;
     /// <summary>The bulbs in the picture, left half; the right half repeats them.</summary>
     static readonly SKPoint[] bulbs = [new(54, 71), new(162, 105), new(270, 116), new(378, 105), new(486, 71)];
+    static readonly SKPaint light = new() { BlendMode = SKBlendMode.Plus };
 
     public Lamps() => BlocksPointer = false;
 
@@ -18,9 +19,8 @@ public sealed class Lamps : Graphic
     {
         var canvas = painter.Canvas;
         canvas.Scale(1 / Sprite.UnitsPerWorldUnit);
-        float halfWindow = World.Current.Screen.Width / StreetFrame.Unit / 2, width = String.Size.Width;
-        float now = (float)(Time.Now % 3600);
-        int sides = (int)MathF.Ceiling((halfWindow - width / 2) / width);
+        float width = String.Size.Width, now = (float)(Time.Now % 3600);
+        int sides = Sides;
         for (int i = -sides; i <= sides; i++)
         {
             canvas.Save();
@@ -28,22 +28,33 @@ public sealed class Lamps : Graphic
             // Hung up at the top: the cord keeps its place there and swings below.
             canvas.Skew(MathF.Sin(now * 0.9f + i) * 0.035f, 0);
             String.Draw(canvas, SKRect.Create(0, 0, width, String.Size.Height), painter.Paint(Color));
-            DrawGlow(canvas, painter, now, i * 10);
+            for (int bulb = 0; bulb < bulbs.Length * 2; bulb++)
+                DrawGlow(canvas, bulb, BreathingGlow, 0.6f + 0.3f * MathF.Sin(now * 1.7f + (i * 10 + bulb) * 2.4f));
             canvas.Restore();
         }
     }
 
-    void DrawGlow(SKCanvas canvas, Painter painter, float now, int first)
+    /// <summary>The wide light that never changes; it belongs to what stands still behind the lamps.</summary>
+    public void DrawSteadyLight(SKCanvas canvas)
     {
-        for (int i = 0; i < bulbs.Length * 2; i++)
+        int sides = Sides;
+        for (int i = -sides; i <= sides; i++)
         {
-            var bulb = bulbs[i % bulbs.Length];
-            if (i >= bulbs.Length) bulb.Offset(String.Size.Width / 2, 0);
-            float breath = 0.72f + 0.2f * MathF.Sin(now * 1.7f + (first + i) * 2.4f);
-            var paint = painter.Paint(Color.WithAlpha((byte)(Color.Alpha * breath)));
-            paint.BlendMode = SKBlendMode.Plus;
-            Glow.Draw(canvas, SKRect.Create(bulb.X - GlowSize / 2, bulb.Y - GlowSize / 2, GlowSize, GlowSize), paint);
-            paint.BlendMode = SKBlendMode.SrcOver;
+            canvas.Save();
+            canvas.Translate((i - 0.5f) * String.Size.Width, 0);
+            for (int bulb = 0; bulb < bulbs.Length * 2; bulb++) DrawGlow(canvas, bulb, SteadyGlow, 0.6f);
+            canvas.Restore();
         }
+    }
+
+    /// <summary>How many strings hang to each side of the middle one.</summary>
+    int Sides => Math.Max((int)MathF.Ceiling((World.Current.Screen.Width / StreetFrame.Unit / String.Size.Width - 1) / 2), 0);
+
+    void DrawGlow(SKCanvas canvas, int bulb, float size, float strength)
+    {
+        var place = bulbs[bulb % bulbs.Length];
+        if (bulb >= bulbs.Length) place.Offset(String.Size.Width / 2, 0);
+        light.Color = SKColors.White.WithAlpha((byte)(255 * strength));
+        Glow.Draw(canvas, SKRect.Create(place.X - size / 2, place.Y - size / 2, size, size), light);
     }
 }

@@ -7,8 +7,17 @@ namespace Tavolix.Board;
 /// </summary>
 /// <param name="Top">From the window's top unless set.</param>
 /// <param name="Bottom">To the window's bottom unless set.</param>
-/// <param name="Repeats">Side by side, and below each other if there is room; else stretched over the whole strip.</param>
-public readonly record struct Strip(Picture Picture, float? Top, float? Bottom, bool Repeats = true);
+public readonly record struct Strip(Picture Picture, float? Top, float? Bottom, Fill Fill = Fill.SideBySide);
+
+public enum Fill
+{
+    /// <summary>Each as high as the strip.</summary>
+    SideBySide,
+    /// <summary>Also below each other.</summary>
+    Tiles,
+    /// <summary>One over the whole strip.</summary>
+    Stretched,
+}
 
 /// <summary>What stands still behind the board. It is painted once for a window's size and then shown as one picture.</summary>
 public sealed class Scenery : Graphic
@@ -20,6 +29,8 @@ public sealed class Scenery : Graphic
     public Scenery() => BlocksPointer = false;
 
     public Strip[] Strips { get; set; } = [];
+    /// <summary>Lamps whose light falls on it.</summary>
+    public Lamps? Lamps { get; set; }
 
     public override void Draw(Painter painter)
     {
@@ -45,6 +56,13 @@ public sealed class Scenery : Graphic
         using var surface = SKSurface.Create(new SKImageInfo(whole.Width, whole.Height));
         surface.Canvas.Translate(-place.X, -place.Y);
         foreach (var strip in Strips) Paint(surface.Canvas, strip);
+        if (Lamps is not null)
+        {
+            surface.Canvas.Translate(size.Width / 2f, StreetFrame.Counter);
+            surface.Canvas.Scale(StreetFrame.Unit);
+            surface.Canvas.Translate(0, -Lamps.Node.LocalPosition.Y * Sprite.UnitsPerWorldUnit);
+            Lamps.DrawSteadyLight(surface.Canvas);
+        }
         painted = surface.Snapshot();
     }
 
@@ -58,7 +76,7 @@ public sealed class Scenery : Graphic
     void Paint(SKCanvas canvas, in Strip strip)
     {
         var area = Area(strip);
-        if (!strip.Repeats)
+        if (strip.Fill == Fill.Stretched)
         {
             strip.Picture.Draw(canvas, area);
             return;
@@ -67,10 +85,11 @@ public sealed class Scenery : Graphic
         canvas.ClipRect(area);
         // One tile stands in the middle; whole pixels keep the joints closed.
         float unit = StreetFrame.Unit;
-        float width = MathF.Round(strip.Picture.Size.Width * unit), height = MathF.Round(strip.Picture.Size.Height * unit);
+        float width = MathF.Round(strip.Picture.Size.Width * unit);
+        float height = strip.Fill == Fill.Tiles ? MathF.Round(strip.Picture.Size.Height * unit) : area.Height;
         float first = MathF.Round((window.Width - width) / 2);
         while (first > 0) first -= width;
-        for (float y = MathF.Round(area.Top); y < area.Bottom; y += height)
+        for (float y = area.Top; y < area.Bottom - 0.5f; y += height)
             for (float x = first; x < area.Right; x += width)
                 strip.Picture.Draw(canvas, SKRect.Create(x, y, width, height));
         canvas.Restore();

@@ -16,16 +16,17 @@ public static class Street
     static GameBackground Build()
     {
         var street = new Node("Street");
-        Add<Scenery>(street, "Back", Back).Strips =
+        var back = Add<Scenery>(street, "Back", Back);
+        back.Strips =
         [
-            new(Picture("sky"), -830, 370),
+            new(Picture("sky"), null, 370),
             new(Picture("skyline"), -470, -10),
             new(Picture("stalls"), -280, 80),
         ];
         Add<Scenery>(street, "Table", Table).Strips =
         [
-            new(Picture("table"), 70, null),
-            new(Picture("table-shade"), 70, null, Repeats: false),
+            new(Picture("table"), 70, null, Fill.Tiles),
+            new(Picture("table-shade"), 70, null, Fill.Stretched),
             new(Picture("counter"), 0, 130),
         ];
 
@@ -34,6 +35,7 @@ public static class Street
         var lamps = Add<Lamps>(counter, "Lamps", LampString);
         (lamps.String, lamps.Glow) = (Picture("lamps"), Picture("lamp-glow"));
         lamps.Node.LocalPosition = new Vector3(0, 3.6f, 0);
+        back.Lamps = lamps;
         AddSteam(counter, -3.9f);
         AddSteam(counter, 4.2f);
         AddEmbers(counter);
