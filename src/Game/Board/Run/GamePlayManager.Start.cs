@@ -61,9 +61,23 @@ public sealed partial class GamePlayManager
     /// Introduces what is new in this level, one thing at a time: the window that does so calls this again when it closes. Then
     /// the boosters to start with are offered.
     /// </summary>
-    public Task CheckObjectOnDoneLoad()
+    public async Task CheckObjectOnDoneLoad()
     {
-        StartCheckExtraBooster();
-        return Task.CompletedTask;
+        bool isIntroducing = false;
+        if (GameManager.Instance.GetTutBooster() is { skeletonDataAsset.Length: > 0 } booster
+            && !ResourceDataSave.Instance.IsBoosterUsedOnTut(booster.BoosterType))
+        {
+            await Introduce(booster);
+            SetBlockInput(true);
+            isIntroducing = true;
+        }
+        if (GameManager.Instance.GetTutBlock() is { } block)
+        {
+            await Introduce(block);
+            isIntroducing = true;
+        }
+        if (!isIntroducing) StartCheckExtraBooster();
+
+        static Task Introduce(object news) => ModalContainer.Find("Modals").OpenAsync("ModalNewObject", news);
     }
 }

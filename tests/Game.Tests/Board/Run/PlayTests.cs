@@ -47,6 +47,7 @@ public class PlayTests
                 AssertWhole(played);
             }
         }
+        played.Run.Release(0, 0);
         played.Run.Seconds(4);
         AssertWhole(played);
         Assert.Equal(0, played.Game.BlockUserActionCount);
@@ -65,6 +66,7 @@ public class PlayTests
         1 => LevelSketch.Of("0f 0 0/1 1 2p/7 7 8", "1 2 2/3f 3 3/7f 8 8", "4 4 -/5l 5 -", "4 - -/5 6 6", "6 201 -"),
         2 => LevelSketch.Of("0 1 2/0 1 2", "0 1 2/3 4 5", "3 4 5/3 4 5", "- - -")
             .With(1, grill => (grill.GrillStartState, grill.OrderUnlockCount) = (GrillState.LockByCount, 1))
+            .With(2, grill => (grill.GrillType, grill.GrillStartState) = (GrillType.Switchable, GrillState.LockBySwitch))
             .With(3, grill => grill.GrillStartState = GrillState.LockByAds),
         _ => LevelSketch.Of("0 1 2/3 3 -", "1 2 -/200 - -", "3 4 4", "4 - -")
             .With(3, grill => grill.GrillStartState = GrillState.LockByKey).WithConveyor("0 0 1 2 5 5 5"),
@@ -72,7 +74,7 @@ public class PlayTests
 
     static void Act(PlayedBoard played, Random random)
     {
-        switch (random.Next(20))
+        switch (random.Next(100))
         {
             case 0: GameGlobalEvent.OnUseBoosterShuffle?.Invoke(); break;
             case 1: GameGlobalEvent.OnUseBoosterAutoDelivery?.Invoke(); break;
@@ -80,22 +82,23 @@ public class PlayTests
             case 3 when BoosterManager.Instance.GetSkewerCanBreakInGrill(out var breakable) > 0:
                 BoosterManager.Instance.BreakSkewer(breakable[0]);
                 break;
-            case < 8:
+            case < 40:
                 var place = AnyPlace();
                 played.World.Input.PointerPressed(place.X, place.Y);
                 break;
-            case < 10:
+            case < 50:
                 played.World.Input.PointerReleased(AnyPlace().X, AnyPlace().Y);
                 break;
-            case < 14: played.Run.Tap(AnyPlace().X, AnyPlace().Y); break;
+            case < 70: played.Run.Tap(AnyPlace().X, AnyPlace().Y); break;
             default: played.Run.Drag(AnyPlace(), AnyPlace(), random.Next(1, 9)); break;
         }
 
         Vector2 AnyPlace()
         {
-            var grill = played.Board.GrillArray[random.Next(played.Board.GrillArray.Length)];
-            var slip = new Vector2(random.Next(-30, 30), random.Next(-30, 30));
-            return played.PixelsOf(grill.GrillSlots[random.Next(grill.GrillSlots.Length)]) + slip;
+            var board = played.Board;
+            var slots = board.Conveyor is { } conveyor && random.Next(3) == 0
+                ? conveyor.GrillSlots : board.GrillArray[random.Next(board.GrillArray.Length)].GrillSlots;
+            return played.PixelsOf(slots[random.Next(slots.Length)]) + new Vector2(random.Next(-30, 30), random.Next(-30, 30));
         }
     }
 
