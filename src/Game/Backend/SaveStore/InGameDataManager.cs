@@ -34,6 +34,7 @@ public sealed class InGameDataManager : DDOLSingleton<InGameDataManager>
     /// <summary>Everything back to the start, for developers.</summary>
     public void ClearData()
     {
+        EventManager.ExecuteNextFrameEvents();   // else what waits would store the old sections over the new ones
         InGameData = new();
         InGameData.SaveAllData();
     }

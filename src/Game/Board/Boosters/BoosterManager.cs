@@ -8,7 +8,7 @@ public sealed partial class BoosterManager : Singleton<BoosterManager>
     const int MaxBreakable = 20;
     /// <summary>A pack to start with takes the sixth set that the board offers, so that it never spoils the first moves.</summary>
     const int SetsLeftToPlayer = 5;
-    static readonly Vector3 DeliveryStart = new(0, 1, 0);
+    public static readonly Vector3 DeliveryStart = new(0, 1, 0);
 
     readonly Skewer[] selectSkewerBuffer = new Skewer[3];
     readonly ISkewerHolder[] selectHolderBuffer = new ISkewerHolder[3];

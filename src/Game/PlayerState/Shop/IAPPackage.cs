@@ -12,10 +12,9 @@ public sealed class IAPPackage(string productId, string price)
 
     public string GetPrice()
     {
-        if (InGameIAPController.Store is not { } store) return Price;
         try
         {
-            (LocalizedPriceString, LocalizedPrice, CurrencyCode) = store.GetPrice(productId);
+            (LocalizedPriceString, LocalizedPrice, CurrencyCode) = InGameIAPController.Store.GetPrice(productId);
             return LocalizedPriceString;
         }
         catch (Exception failure)

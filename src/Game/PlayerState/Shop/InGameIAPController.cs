@@ -7,7 +7,7 @@ public sealed class InGameIAPController : Singleton<InGameIAPController>
 {
     sealed class Links
     {
-        public IPurchaseService? Store;
+        public IPurchaseService Store = new PracticeStore();
         public Action<string, Action>? Purchase;
     }
 
@@ -16,7 +16,7 @@ public sealed class InGameIAPController : Singleton<InGameIAPController>
     /// <summary>(packageID, onSuccess). Nobody listens where nothing can be bought.</summary>
     public static ref Action<string, Action>? EventPurchaseIAPProduct => ref links.Value.Purchase;
 
-    public static IPurchaseService? Store { get => links.Value.Store; set => links.Value.Store = value; }
+    public static IPurchaseService Store { get => links.Value.Store; set => links.Value.Store = value; }
 
     public List<IAPPackage> IAPPackages { get; private set; } = [];
 
@@ -48,8 +48,7 @@ public sealed class InGameIAPController : Singleton<InGameIAPController>
     /// <summary>What every purchase brings comes first, then <paramref name="onBuySuccess"/>.</summary>
     public void OnBuyIAP(string productId, Action onBuySuccess, Action? onBuyFail)
     {
-        if (Store == null) onBuyFail?.Invoke();
-        else Store.Buy(productId, Complete, () => onBuyFail?.Invoke());
+        Store.Buy(productId, Complete, () => onBuyFail?.Invoke());
 
         void Complete(StorePrice paid)
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.UiLevel;
 
-public sealed partial class ScreenInGameContext
+public static partial class ScreenInGameContext
 {
     /// <summary>
     /// What the board asks of the level's screen. Empty while the screen is not there: call them with <c>?.Invoke</c>.

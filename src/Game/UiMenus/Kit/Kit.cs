@@ -57,6 +57,6 @@ public static partial class Kit
         return component;
     }
 
-    static Shape Body(Place parent, float width, float height, ShapeStyle style, bool blocksPointer = false) =>
+    public static Shape Body(Place parent, float width, float height, ShapeStyle style, bool blocksPointer = false) =>
         Put(parent, width, height, new Shape { Style = style, BlocksPointer = blocksPointer });
 }

@@ -1,0 +1,28 @@
+namespace Tavolix.UiLevel;
+
+/// <summary>Lets a lost level go on, with more time if that is what was missing.</summary>
+public sealed class UseRevive : UseBooster
+{
+    public ClockFlight Clock = null!;
+    public bool AddTime { get; set; }
+
+    public override Task ShowBooster()
+    {
+        HoldLevel();
+        Revive().Forget();
+        return Task.CompletedTask;
+    }
+
+    async Task Revive()
+    {
+        if (AddTime) await Clock.Fly();
+        OnUseBooster();
+    }
+
+    public override void OnUseBooster()
+    {
+        base.OnUseBooster();
+        ScreenInGameContext.Events.HideBoosterSelected?.Invoke();
+        Level.ContinueAfterRunAnim(AddTime);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Tavolix.UiLevel;
+
+/// <summary>Mixes up the skewers.</summary>
+public sealed class UseSwapBooster : UseBooster
+{
+    public Puppet SkeletonGraphic = null!;
+    public Node BoosterObj = null!;
+    public Group BoosterCG = null!;
+
+    public override Task ShowBooster()
+    {
+        BeginBooster();
+        OnUseBooster();
+        return Task.CompletedTask;
+    }
+
+    public override void OnUseBooster()
+    {
+        base.OnUseBooster();
+        Swap().Forget();
+    }
+
+    async Task Swap()
+    {
+        BoosterObj.IsActive = true;
+        BoosterCG.Alpha = 0;
+        await Tween.Run(0f, 1f, 0.15f, alpha => BoosterCG.Alpha = alpha);
+        SkeletonGraphic.Play("animation");
+        await Wait.Ms(1000);
+        GameGlobalEvent.OnUseBoosterShuffle?.Invoke();
+        await Wait.Ms(1000);
+        EndBooster();
+        BoosterObj.IsActive = false;
+    }
+}

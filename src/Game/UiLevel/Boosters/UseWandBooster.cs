@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Tavolix.UiLevel;
+
+/// <summary>A torch that melts the ice off a skewer, or breaks a stone, where the player points.</summary>
+public sealed class UseWandBooster : PickBooster
+{
+    const float FlightSeconds = 0.5f;
+
+    readonly List<Node> highLightList = [];
+
+    public Puppet TorchSkeletonGraphic = null!;
+    public Node BoosterTrs = null!;
+    /// <summary>Where the torch waits, and where it comes from and goes to.</summary>
+    public Node BoosterRoot = null!, BoosterHide = null!;
+    /// <summary>Tells the player to choose.</summary>
+    public Group EffectCG = null!;
+    public Curve customCurve = Curve.Linear;
+    public Template highLightPrefab = null!;
+    /// <summary>Holds the marks of what can be broken.</summary>
+    public Node highLightParent = null!;
+
+    public override Task ShowBooster()
+    {
+        BeginBooster();
+        BoosterTrs.IsActive = true;
+        TorchSkeletonGraphic.Play("idle", loop: true);
+        Show(EffectCG, 0, 1, 0.5f);
+        Fly(BoosterHide.Position, BoosterRoot.Position, customCurve);
+        MarkBreakable();
+        WaitForPick();
+        return Task.CompletedTask;
+    }
+
+    void MarkBreakable()
+    {
+        foreach (var mark in highLightList) mark.IsActive = false;
+        GamePlayEvent.ForceDeselectSkewer?.Invoke();
+        int count = BoosterManager.Instance.GetSkewerCanBreakInGrill(out var freezeSkewers);
+        for (int i = 0; i < count; i++)
+        {
+            if (i == highLightList.Count) highLightList.Add(highLightPrefab.Create(highLightParent));
+            var mark = highLightList[i];
+            mark.IsActive = true;
+            mark.Position = PlaceOf(freezeSkewers[i]);
+            // As large as the board's own pictures, however near the camera is.
+            mark.Scale = new Vector3(1 / Sprite.UnitsPerWorldUnit);
+        }
+    }
+
+    protected override bool Accepts(GrillSlot slot, Skewer skewer) => skewer.IsFrozen || skewer.IsStoneSkewer;
+
+    protected override async Task UseOn(Skewer skewer)
+    {
+        Show(EffectCG, 1, 0, 0.5f);
+        foreach (var mark in highLightList) mark.IsActive = false;
+        var place = PlaceOf(skewer);
+        await Fly(BoosterRoot.Position, place);
+        await Wait.Ms(500, Life);
+        AudioManager.Instance.PlaySoundFx(AudioKey.SfxGasTorch, 0);
+        TorchSkeletonGraphic.Play("animation");
+        await Wait.Ms(500, Life);
+        BoosterManager.Instance.BreakSkewer(skewer);
+        AudioManager.Instance.PlaySoundFx(AudioKey.SfxIceBreak, 0);
+        await Wait.Ms(500, Life);
+        await Fly(place, BoosterHide.Position);
+        OnUseBooster();
+    }
+
+    public override void OnUseBooster()
+    {
+        base.OnUseBooster();
+        BoosterTrs.IsActive = false;
+        EndBooster();
+    }
+
+    static Vector3 PlaceOf(Skewer skewer) => skewer.SkewerMovementController.Transform.Position;
+
+    TweenHandle Fly(Vector3 from, Vector3 to, Easing ease = default) =>
+        Tween.Run(from, to, FlightSeconds, place => BoosterTrs.Position = place, ease, this);
+
+    // Whole numbers: it is there or it is not.
+    void Show(Group group, int from, int to, float seconds) => Tween.Run(from, to, seconds, alpha => group.Alpha = alpha, owner: this);
+}

@@ -1,0 +1,53 @@
+using SkiaSharp;
+
+namespace Tavolix.UiLevel;
+
+static class BoosterBar
+{
+    public const float Height = 186;
+    const float ButtonWidth = 164, ButtonHeight = 138;
+
+    static readonly BoosterType[] boosters =
+        [BoosterType.Pack, BoosterType.Swap, BoosterType.FreezeClock, BoosterType.Wand, BoosterType.IndicatedPack];
+
+    public static BoosterSelector[] Build(Place screen)
+    {
+        var board = Kit.Body(screen, 1080, Height, Look.Board with { Form = new RoundForm(46, 46, 0, 0), Shine = SKColors.White.WithAlpha(60), ShineWidth = 7 },
+            blocksPointer: true).Bottom(-10).FillWidth(-6).Named("Boosters");
+        var row = Kit.Row(board, 1040, ButtonHeight, 38).Bottom(34);
+        return [.. boosters.Select(booster => Button(row, booster))];
+    }
+
+    static BoosterSelector Button(Place row, BoosterType type)
+    {
+        var button = Kit.BareButton(row, Look.Quiet, ButtonWidth, ButtonHeight).Named(type.ToString());
+        var place = Kit.Icon(button, "lock", 106).At(0, 8);
+        place.Color = new SKColor(0x8f, 0x62, 0x4a, 70);
+        var icon = Kit.Icon(button, "lock", 112).At(0, 8);
+
+        var locked = Kit.Area(button, ButtonWidth, ButtonHeight).Named("Locked");
+        Kit.Icon(locked, "lock", 70).At(0, 20);
+        var unlockLevel = Kit.Text(locked, "", Look.Small).Size(140, 44).Bottom(10);
+
+        var amount = Kit.Badge(button, style: Look.Go);
+        var more = Kit.Note(button, "", Look.Go).Size(132, 50).Bottom(-14).Named("More");
+
+        var selector = new BoosterSelector
+        {
+            BoosterType = type,
+            BoosterCG = button.Node.GetOrAdd<Group>(),
+            BoosterIcon = icon,
+            BoosterIcon2 = place,
+            BoosterAmountTxt = amount.Label(),
+            BoosterUnlockLvTxt = unlockLevel,
+            BoosterPriceTxt = more.Label(),
+            BoosterAmountObj = amount.Node,
+            AddMoreBoosterObj = more.Node,
+            LockedObj = locked,
+            Button = button,
+            TutorialHand = Kit.Area(button, 10, 10).At(0, 30).Named("HandPlace"),
+        };
+        button.Node.Add(selector);
+        return selector;
+    }
+}

@@ -1,0 +1,101 @@
+using SkiaSharp;
+
+namespace Tavolix.UiLevel;
+
+public static partial class ScreenInGameContext
+{
+    public sealed partial class UIView : IAView
+    {
+        public required Group MainView { get; init; }
+        public required Group AlertWrapCG { get; init; }
+        public required Group AlertBGWrapCG { get; init; }
+        public required Button SettingBtn { get; init; }
+        public required Label LevelTxt { get; init; }
+        public required Label TimeTxt { get; init; }
+        public required Label SkewerAmountTxt { get; init; }
+        public required Node NewBoosterHoldedPlace { get; init; }
+        public required Node TimeBar { get; init; }
+        public required Node BoosterSelectedBlock { get; init; }
+        public required Node LevelAlert { get; init; }
+        public required Node HardLevelAlertBar { get; init; }
+        public required Node SuperHardLevelAlertBar { get; init; }
+        /// <summary>The banner slides from the first place to its root, and on to the second.</summary>
+        public required Node AlertBar { get; init; }
+        public required Node AlertBarRoot { get; init; }
+        public required Node AlertBarPos1 { get; init; }
+        public required Node AlertBarPos2 { get; init; }
+        public required Node BoosterHint { get; init; }
+        public required UseRevive UseRevive { get; init; }
+        public required IReadOnlyList<BoosterSelector> BoosterSelectors { get; init; }
+        /// <summary>For the bar's boosters, and for those that a level starts with.</summary>
+        public required IReadOnlyList<UIUseBooster> UseBoosterList { get; init; }
+        public required IReadOnlyList<UIUseBooster> UseExtraBoosterList { get; init; }
+        public required Slider SkewerSlider { get; init; }
+    }
+
+    // The head stands above the guests' bubbles, which begin 230 units below the window's top.
+    const float HeadMiddle = 76, BarsMiddle = 170, PillHeight = 92;
+
+    [Template(nameof(ScreenInGame))]
+    static ScreenInGame Build()
+    {
+        var screen = Kit.Window<ScreenInGame>();
+        var main = screen.CanvasGroup;
+
+        var level = Pill(screen, 236, Look.Reward).TopLeft(22, HeadMiddle - PillHeight / 2).Named("Level");
+        var clock = Pill(screen, 310, Look.DarkWell with { Shadow = Look.Panel.Shadow }).Top(HeadMiddle - PillHeight / 2, 10).Named("Clock");
+        Kit.Icon(clock, "clock", 116).Left(-40);
+        var progress = Kit.Bar(screen, 540, 48, Look.Reward).TopLeft(62, BarsMiddle - 24).Named("Progress");
+        Kit.Icon(progress, "board/pack", 92).Left(-44, 4);
+        var settings = Kit.IconButton(screen, Look.Second, "gear", 104).TopRight(22, HeadMiddle - 52).Named("Settings");
+        Template.Find("ComboBar").Create(screen.Node).Size(420, 64).Top(BarsMiddle - 32, 352).LocalScale = new(0.8f);
+
+        var selectors = BoosterBar.Build(screen);
+        var hint = Kit.Area(screen, 10, 10).Named("BoosterHint").Hidden();
+        HandPointing(hint);
+
+        var block = Kit.Dim(screen).Named("BoosterSelectedBlock").Hidden();
+        block.Color = SKColors.Transparent;
+        var shows = new BoosterShows(Kit.Area(screen, 0, 0).Fill().Named("BoosterShows"), clock.Node);
+
+        var alert = LevelAlertBanner.Build(screen);
+        screen.UIPresenter.View = new()
+        {
+            MainView = main,
+            AlertWrapCG = alert.Wrap,
+            AlertBGWrapCG = alert.Background,
+            SettingBtn = settings,
+            LevelTxt = Kit.Text(level, "", Look.Number with { Size = 52 }).Fill(new Edges(20, 0, 20, 8)),
+            TimeTxt = Kit.Text(clock, "", Look.Number with { Size = 64 }).Fill(new Edges(70, 0, 20, 2)),
+            SkewerAmountTxt = Kit.Text(progress, "", Look.Small).Fill(),
+            NewBoosterHoldedPlace = Kit.Area(screen, 10, 10).Named("NewBoosterPlace"),
+            TimeBar = clock.Node,
+            BoosterSelectedBlock = block.Node,
+            LevelAlert = alert.Content,
+            HardLevelAlertBar = alert.Hard,
+            SuperHardLevelAlertBar = alert.SuperHard,
+            AlertBar = alert.Bar,
+            AlertBarRoot = alert.Root,
+            AlertBarPos1 = alert.Start,
+            AlertBarPos2 = alert.End,
+            BoosterHint = hint,
+            UseRevive = shows.Revive,
+            BoosterSelectors = selectors,
+            UseBoosterList = shows.OfBar,
+            UseExtraBoosterList = shows.OfStart,
+            SkewerSlider = progress,
+        };
+        return screen;
+    }
+
+    static Shape Pill(Place parent, float width, ShapeStyle style) =>
+        Kit.Body(parent, width, PillHeight, style.ForHeight(PillHeight) with { Form = Form.Capsule });
+
+    static void HandPointing(Node hint)
+    {
+        var hand = Kit.Area(hint, 10, 10).Add<Puppet>();
+        hand.Node.Angle = 155;
+        hand.Figure = "hand";
+        hand.Play("press", loop: true);
+    }
+}

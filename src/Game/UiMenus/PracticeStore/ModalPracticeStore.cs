@@ -1,0 +1,44 @@
+using R3;
+
+namespace Tavolix.UiMenus;
+
+public sealed class ModalPracticeStore : Modal<ModalPracticeStoreContext.UIPresenter>;
+
+public static partial class ModalPracticeStoreContext
+{
+    public sealed class UIModel : IAModel
+    {
+        public ShopPackageDataConfig? Package { get; private set; }
+        public StorePrice? Price { get; private set; }
+        /// <summary>Whether it was bought; known when the window is gone.</summary>
+        public TaskCompletionSource<bool>? Answer { get; private set; }
+
+        public Task Initialize(Args args)
+        {
+            (Package, Price, Answer) = (args.Get<ShopPackageDataConfig>(0), args.Get<StorePrice>(1), args.Get<TaskCompletionSource<bool>>(2));
+            return Task.CompletedTask;
+        }
+    }
+
+    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
+    {
+        bool isBought;
+
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            isBought = false;
+            View.TxtName.Text = LanguageGlobalConfig.Instance.GetTextData(SettingDataSave.Instance.GetLanguage(), Model.Package?.packageNameToUI ?? "").textValue;
+            View.TxtPrice.Text = Model.Price?.Text ?? "";
+            View.BtnBuy.SetOnClickDestination(Buy).RegisterTo(Open);
+            View.BtnCancel.SetOnClickDestination(CloseAsync).RegisterTo(Open);
+            Open.Register(() => Model.Answer?.TrySetResult(isBought));
+        }
+
+        Task Buy()
+        {
+            isBought = true;
+            return CloseAsync();
+        }
+    }
+}

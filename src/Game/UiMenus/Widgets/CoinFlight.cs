@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Tavolix.UiMenus;
+
+/// <summary>Coins that burst out of one place and fly to another, one after the other, each time its object is shown.</summary>
+public sealed class CoinFlight : Component
+{
+    const int Count = 10;
+    const float Burst = 150, BurstSeconds = 0.35f, FlightSeconds = 0.45f, Gap = 0.06f;
+
+    Node[] coins = [];
+
+    /// <summary>Where they come from, seen from this object, which stands where they arrive.</summary>
+    public Vector3 From { get; set; } = new(0, -700, 0);
+
+    public event Action? FirstArrived, Arrived, LastArrived;
+
+    protected override void OnEnabled()
+    {
+        if (coins is []) coins = [.. Enumerable.Range(0, Count).Select(_ => Kit.Icon(Node, "coin", 84).Node)];
+        for (int i = 0; i < Count; i++) Fly(i);
+    }
+
+    protected override void OnDisabled() => Tween.CancelAll(this);
+
+    void Fly(int index)
+    {
+        var coin = coins[index];
+        var (sin, cos) = MathF.SinCos(index * 2.4f);
+        var spread = From + new Vector3(cos, sin, 0) * Burst * (0.5f + index / (2f * Count));
+        coin.IsActive = true;
+        coin.LocalPosition = From;
+        Tween.Run(From, spread, BurstSeconds, place => coin.LocalPosition = place, Ease.OutCubic, this);
+        Tween.Run(spread, Vector3.Zero, FlightSeconds, place => coin.LocalPosition = place, Ease.InQuad, this,
+            delay: BurstSeconds + index * Gap, onDone: () => Arrive(index));
+    }
+
+    void Arrive(int index)
+    {
+        coins[index].IsActive = false;
+        if (index == 0) FirstArrived?.Invoke();
+        Arrived?.Invoke();
+        if (index == Count - 1) LastArrived?.Invoke();
+    }
+}
