@@ -15,6 +15,7 @@ public static class ContentBaker
         using var turn = await WaitForTurn(Path.Combine(output, Lock));
         var started = DateTime.UtcNow;
         DataBaker.Bake(content, output);
+        LevelBaker.Bake(content, output);
         AudioBaker.Bake(content, output);
         var drawn = new PictureBaker(Path.Combine(content, "art"), output).Bake();
         // the build compares this file's time with the content's, so what is saved during a bake is baked next time

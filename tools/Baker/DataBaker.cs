@@ -6,7 +6,7 @@ namespace Tavolix.Baker;
 /// <summary>Checks and copies the files that the game reads as they are.</summary>
 static class DataBaker
 {
-    static readonly string[] MadeElsewhere = ["art/", "audio/", PictureBaker.Pages, PictureIndex.FileName, ContentBaker.Lock];
+    static readonly string[] MadeElsewhere = ["art/", "audio/", PictureBaker.Pages, PictureIndex.FileName, ContentBaker.Lock, LevelBaker.Levels, LevelBaker.List];
 
     public static void Bake(string content, string output)
     {
