@@ -52,6 +52,17 @@ public class DeliveryTests
     }
 
     [Fact]
+    public void A_guest_who_goes_with_a_cleared_board_does_not_win_the_next_level()
+    {
+        using var board = new PlayedBoard(LevelSketch.Of());
+        Manager.TryActivateCustomer();
+        BoardScene.Play(LevelSketch.Of("1 2 1", "2 1 2"));
+        board.Run.Seconds(1);
+        Assert.Null(Manager.CurrentDeliveryCharacter);
+        Assert.False(board.Game.LevelCompleted);
+    }
+
+    [Fact]
     public void A_set_goes_to_whoever_waits_for_it()
     {
         var level = LevelSketch.Of("7 1 -", "7 2 -", "7 3 -");
