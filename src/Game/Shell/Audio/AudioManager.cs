@@ -1,7 +1,9 @@
+using R3;
+
 namespace Tavolix.Shell;
 
-/// <summary>Plays music and effects by key.</summary>
-public sealed class AudioManager : Singleton<AudioManager>
+/// <summary>Plays music and effects by key. What the board lets be heard by itself stands in the file beside this one.</summary>
+public sealed partial class AudioManager : Singleton<AudioManager>
 {
     const float FadeInSeconds = 0.2f, AtOnceSeconds = 0.01f;
 
@@ -16,6 +18,22 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     static Mixer Sound => World.Current.Sound;
     static AssetStore Assets => World.Current.Assets;
+
+    protected override void OnFirstRun()
+    {
+        var settings = SettingDataSave.Instance;
+        settings.GetSettingData(SettingType.Sound).Value.ReactiveProperty.Subscribe(SetSoundFx).RegisterTo(Life);
+        settings.GetSettingData(SettingType.Music).Value.ReactiveProperty.Subscribe(SetMusic).RegisterTo(Life);
+        ListenToBoard();
+        // Read beforehand, an effect comes with what it belongs to.
+        foreach (string clip in SoundFxArray.SelectMany(config => config.AudioClip)) _ = Assets.LoadAsync<SoundClip>(clip);
+    }
+
+    protected override void OnDestroyed()
+    {
+        StopListeningToBoard();
+        music?.Stop();
+    }
 
     public void PlaySoundFx(AudioKey key, float delay)
     {
@@ -97,6 +115,4 @@ public sealed class AudioManager : Singleton<AudioManager>
         if (clip is not null && wanted == currentMusic && music is null && !IsDestroyed)
             music = Sound.Play(clip, Sound.Music, loop: true);
     }
-
-    protected override void OnDestroyed() => music?.Stop();
 }

@@ -1,3 +1,5 @@
+using R3;
+
 namespace Tavolix.Shell;
 
 public enum HapticPreset { LightImpact, MediumImpact }
@@ -11,6 +13,16 @@ public sealed class VibrationManager : Singleton<VibrationManager>
     public bool IsActive { get; private set; }
 
     public event Action<HapticPreset>? Played;
+
+    protected override void OnFirstRun()
+    {
+        SettingDataSave.Instance.GetSettingData(SettingType.Vibration).Value.ReactiveProperty.Subscribe(SetVibration).RegisterTo(Life);
+        GamePlayEvent.OnDelivery += FeelDelivery;
+    }
+
+    protected override void OnDestroyed() => GamePlayEvent.OnDelivery -= FeelDelivery;
+
+    void FeelDelivery(DeliveryInfo info) => CallHaptic(HapticPreset.LightImpact);
 
     public void CallHaptic(HapticPreset presetType)
     {

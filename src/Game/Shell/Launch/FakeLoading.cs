@@ -3,8 +3,6 @@ namespace Tavolix.Shell;
 /// <summary>The first scene: it fetches the pictures and then gives way to the main scene, which looks the same at first.</summary>
 public sealed class FakeLoading : Component
 {
-    /// <summary>So that the sign can be read before anything moves.</summary>
-    const int BreathMs = 300;
     /// <summary>As far as a scene comes while it is held back.</summary>
     const float Ready = 0.9f;
 
@@ -14,7 +12,8 @@ public sealed class FakeLoading : Component
 
     async Task LoadScene()
     {
-        await Wait.Ms(BreathMs, Life);
+        // All pages at once; the scene then waits for one after the other.
+        _ = Node.World.Assets.LoadPictures("");
         var load = Node.World.LoadScene(GameScenes.Main, "icons", "people", "board", "skewers", "street");
         load.MayActivate = false;
         while (!load.IsDone)

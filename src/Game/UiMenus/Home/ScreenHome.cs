@@ -25,6 +25,14 @@ public static partial class ScreenHomeContext
             ShowAmount(CurrencyType.Money, View.TxtCoin);
         }
 
+        // The street behind the board cannot be seen from here, and need not be drawn.
+        public override void DidPushEnter(Args args)
+        {
+            if (World.Current.Find<GameBackground>() is not { } street) return;
+            street.Node.IsActive = false;
+            Open.Register(() => street.Node.IsActive = true);
+        }
+
         public override Task WillPushEnter(Args args) => PlayMusic();
         public override Task WillPopEnter(Args args) => PlayMusic();
 

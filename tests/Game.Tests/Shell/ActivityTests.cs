@@ -1,0 +1,72 @@
+using System.Numerics;
+using Tavolix.Engine;
+using Tavolix.PlayerState;
+using Tavolix.UiFramework;
+using Tavolix.UiMenus;
+
+namespace Tavolix.Shell;
+
+public class ActivityTests
+{
+    [Fact]
+    public void TheOverlayTellsAndBlocksAsItIsAsked()
+    {
+        using var test = new WindowWorld();
+        Assert.Null(ActivityBlockContext.Events.CallAdsUnAvailable);
+        test.Finish(test.Activities.ShowAsync("ActivityBlock"));
+        var view = ((ActivityBlock)test.Activities.Activities["ActivityBlock"]).UIPresenter.View;
+
+        ActivityBlockContext.Events.CallAdsUnAvailable!();
+        test.Run.Seconds(0.7);
+        ActivityBlockContext.Events.CallAdsUnAvailable!();
+        test.Run.Seconds(0.6);
+        Assert.Equal(1, view.AdsUnAvailable.Alpha);
+        test.Run.Seconds(0.4);
+        Assert.Equal(0, view.AdsUnAvailable.Alpha);
+
+        ActivityBlockContext.Events.WaitForPurchase!(true);
+        ActivityBlockContext.Events.LoadingData!(true);
+        ActivityBlockContext.Events.WaitForPurchase!(false);
+        Assert.Equal((false, true), (view.WaitPurchasingGroup.IsActive, view.LoadingDataGroup.IsActive));
+    }
+
+    [Fact]
+    public void ABundleShowsWhatItHoldsUntilATapBesideIt()
+    {
+        using var test = new WindowWorld();
+        test.Finish(test.Activities.ShowAsync("ActivityBlock"));
+        var view = ((ActivityBlock)test.Activities.Activities["ActivityBlock"]).UIPresenter.View;
+        GameResource coins = new(CurrencyType.Money, 250), swap = new(BoosterType.Swap, 3);
+        ActivityBlockContext.Events.ShowInfo!(true, [coins, swap, coins], Vector3.Zero);
+        ActivityBlockContext.Events.ShowInfo!(true, [swap], Vector3.Zero);
+        test.Run.Frames(2);
+        var item = Assert.Single(view.UIItemInfoContainer.Children.ToArray()).Get<UIItemInfo>();
+        Assert.Equal("3", item!.TxtItemAmount!.Text);
+
+        test.Run.Tap(view.UIItemInfoContainer);
+        Assert.True(view.ShowInfoGroup.IsActive);
+        test.Run.Tap(5, 5);
+        Assert.False(view.ShowInfoGroup.IsActive);
+    }
+
+    [Theory]
+    [InlineData(2, 350)]
+    [InlineData(3, 250)]
+    [InlineData(5, 250)]
+    [InlineData(6, 200)]
+    public void WhatWasWonIsShownOnceInFittingCells(int rewards, float cell)
+    {
+        using var test = new WindowWorld();
+        var manager = RewardManager.Instance;
+        manager.AddReward(Enumerable.Range(1, rewards).Select(amount => new GameResource(CurrencyType.Money, amount)), "test", "test");
+        test.Finish(manager.ShowReward());
+        var view = ((ActivityShowReward)test.Activities.Activities["ActivityShowReward"]).UIPresenter.View;
+        Assert.Equal((rewards, cell), (view.GridLayoutGroup.Node.Children.Length, view.GridLayoutGroup.Cell.X));
+        Assert.Empty(manager.Rewards);
+
+        test.Run.Tap(view.BtnClose.Node);
+        Assert.True(test.Run.Until(() => test.Activities.Activities.Count == 0, 2));
+        test.Finish(manager.ShowReward());
+        Assert.Empty(test.Activities.Activities);
+    }
+}

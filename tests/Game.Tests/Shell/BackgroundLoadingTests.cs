@@ -1,0 +1,34 @@
+using Tavolix.Engine;
+
+namespace Tavolix.Shell;
+
+public class BackgroundLoadingTests
+{
+    [Fact]
+    public void WithoutAConnectionTheNextVisitTriesAgain()
+    {
+        using var world = new EmptyWorld(content: ContentFolder.Find());
+        var loading = LoadingManager.Instance;
+        loading.BackGroundLoadProgressAsync().Forget();
+        Assert.Equal("No internet connection. Cannot load progress.", Assert.Single(world.Logged));
+        Assert.False(loading.IsBackGroundLoadComplete);
+    }
+
+    [Fact]
+    public void AFailingStepDoesNotKeepTheOthers()
+    {
+        Reachability.IsConnected = () => true;
+        try
+        {
+            using var world = new EmptyWorld(content: ContentFolder.Find());
+            DateTimeManager.SyncWithServer(new DateTime(2026, 5, 4, 0, 0, 0, DateTimeKind.Utc));
+            PlayerState.OfferManager.OnInitializeComplete += () => throw new InvalidOperationException("no offers today");
+            var chain = LoadingManager.Instance.BackGroundLoadProgressAsync();
+            Assert.True(world.Run.Until(() => chain.IsCompleted, 60));
+            Assert.Contains(world.Logged, line => line.Contains("no offers today"));
+            Assert.Contains("Loading Events...", world.Logged);
+            Assert.True(LoadingManager.Instance.IsBackGroundLoadComplete);
+        }
+        finally { Reachability.IsConnected = () => false; }
+    }
+}
