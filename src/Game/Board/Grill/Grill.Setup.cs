@@ -58,6 +58,7 @@ public partial class Grill
         {
             var layer = grillLayerQueue[i];
             layer.WithOwner(layer.Node, this).WithDepth(i).SetPosition(GrillLayerContainer, i, grillLayerQueue.Length);
+            layer.GrillLayerGraphicController.FitTo(GrillSlots);
         }
     }
 

@@ -8,7 +8,7 @@ static partial class GrillTemplates
 {
     const float SlotDistance = 1, SlotHeight = 3.4f;
     const float LayerDepth = -0.1f, LightDepth = -0.05f, SkewerDepth = -1, LidDepth = -2, SignDepth = -2.1f, HandDepth = -7;
-    const float SkewerHeight = -0.12f, WaitingHeight = 0.38f, WaitingScale = 0.88f, SignHeight = 0.3f;
+    const float SkewerHeight = -0.12f, WaitingHeight = 0.38f, WaitingScale = 0.88f, RackHeight = 1.6f, SignHeight = 0.3f;
 
     static readonly TextStyle CountStyle = new() { Size = 92, Outline = SKColor.Parse("#4A2114"), OutlineWidth = 0.2f };
     static readonly TextStyle ButtonStyle = new() { Size = 62, Outline = SKColor.Parse("#1F6B2A"), OutlineWidth = 0.2f };

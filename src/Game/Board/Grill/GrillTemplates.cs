@@ -95,6 +95,7 @@ static partial class GrillTemplates
         var layer = root.Add<GrillLayer>();
         layer.SkewerPosition = [.. Enumerable.Range(-1, 3).Select(i => Waiting(root, i * SlotDistance))];
         layer.GrillLayerGraphicController = root.Add<GrillLayerGraphicController>();
+        layer.GrillLayerGraphicController.MainSpriteRenderers = [root.ShowAt("board/rack", y: RackHeight)];
         return layer;
     }
 
