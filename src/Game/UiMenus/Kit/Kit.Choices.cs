@@ -15,6 +15,7 @@ public static partial class Kit
         const float width = 190, height = 96;
         var toggle = Put(parent, width, height, new Toggle());
         toggle.Add<ColorRect>().Color = SkiaSharp.SKColors.Transparent;
+        toggle.Add<ClickFeel>();
         toggle.OnLook = Half(Look.Go, "tick", 1);
         toggle.OffLook = Half(Look.Off, "cross", -1);
         return toggle;
@@ -53,6 +54,7 @@ public static partial class Kit
     {
         var toggle = Put(parent, width, height, new Toggle { Group = group });
         toggle.Add<ColorRect>().Color = SkiaSharp.SKColors.Transparent;
+        toggle.Add<ClickFeel>();
         toggle.OnLook = Face(Look.Reward, Look.Number);
         toggle.OffLook = Face(Look.Quiet, Look.Text with { Size = Look.Number.Size - 4 });
         return toggle;

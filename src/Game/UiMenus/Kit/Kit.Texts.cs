@@ -21,7 +21,7 @@ public static partial class Kit
     {
         style = (style ?? Look.Text) with { Sprites = sprites.Value };
         float width = parent.Node.HasRect ? parent.Node.Rect.Width : 0;
-        return Put(parent, width > 120 ? width - 80 : 400, style.Size * 1.4f, NewLabel(text, style));
+        return Put(parent, width > 160 ? width - 120 : 400, style.Size * 1.4f, NewLabel(text, style));
     }
 
     /// <summary>What a player wrote: drawn as it is, whatever tags it may hold.</summary>
