@@ -44,8 +44,8 @@ public static class Street
         veil.Color = new SKColor(0x1b, 0x0c, 0x22, 0);
         var background = street.Add<GameBackground>();
         background.FocusBackground = veil;
-        background.LevelPosition = Anchor(counter, "LevelPosition", 4.7f);
-        background.SkewerPosition = Anchor(counter, "SkewerPosition", 3.7f);
+        background.LevelPosition = Anchor(counter, "LevelPosition", 4.54f);
+        background.SkewerPosition = Anchor(counter, "SkewerPosition", 3.6f);
         return background;
     }
 

@@ -94,16 +94,15 @@ sealed class BoosterShows
         return mark;
     }
 
-    static UseFreezeClockBooster FreezeClock(Node parent)
+    UseFreezeClockBooster FreezeClock(Node parent)
     {
         var widget = Widget<UseFreezeClockBooster>(parent);
         widget.Snow = Snow(widget);
-        var effect = Kit.Area(widget, 0, 0).Fill().Named("Frozen");
-        var frozen = Kit.Body(effect, 330, 92, Look.Second.ForHeight(92) with { Form = Form.Capsule }).Top(30, 10);
+        var frozen = Kit.Body(clock.Parent!, 330, 92, Look.Second.ForHeight(92) with { Form = Form.Capsule }).At(10, 0).Named("Frozen");
         widget.TimerSlider = Kit.Bar(frozen, 210, 22, Look.Quiet).Bottom(10, 26);
         widget.TimerTxt = Kit.Text(frozen, "", Look.Number with { Size = 50 }).Size(220, 56).Top(6, 26);
         Kit.Icon(frozen, "booster-freeze-clock", 124).Left(-42);
-        widget.EffectingObj = effect.Add<Group>();
+        widget.EffectingObj = frozen.Add<Group>();
 
         widget.BoosterRoot = Kit.Area(widget, 10, 10).At(0, 60);
         widget.BoosterDrop = Kit.Area(widget, 10, 10).Top(76);

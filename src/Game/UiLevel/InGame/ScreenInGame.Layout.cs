@@ -33,8 +33,7 @@ public static partial class ScreenInGameContext
         public required Slider SkewerSlider { get; init; }
     }
 
-    // The head stands above the guests' bubbles, which begin 230 units below the window's top.
-    const float HeadMiddle = 76, BarsMiddle = 170, PillHeight = 92;
+    const float PillHeight = 92;
 
     [Template(nameof(ScreenInGame))]
     static ScreenInGame Build()
@@ -42,13 +41,19 @@ public static partial class ScreenInGameContext
         var screen = Kit.Window<ScreenInGame>();
         var main = screen.CanvasGroup;
 
-        var level = Pill(screen, 236, Look.Reward).TopLeft(22, HeadMiddle - PillHeight / 2).Named("Level");
-        var clock = Pill(screen, 310, Look.DarkWell with { Shadow = Look.Panel.Shadow }).Top(HeadMiddle - PillHeight / 2, 10).Named("Clock");
+        // The street keeps room for both lines above its guests.
+        var head = Kit.Area(screen, 1080, PillHeight).Top(30).Named("Head");
+        head.Add<LevelBarPosition>();
+        var level = Pill(head, 236, Look.Reward).Left(22).Named("Level");
+        var clock = Pill(head, 310, Look.DarkWell with { Shadow = Look.Panel.Shadow }).At(10, 0).Named("Clock");
         Kit.Icon(clock, "clock", 116).Left(-40);
-        var progress = Kit.Bar(screen, 540, 48, Look.Reward).TopLeft(62, BarsMiddle - 24).Named("Progress");
+        var settings = Kit.IconButton(head, Look.Second, "gear", 104).Right(22).Named("Settings");
+
+        var bars = Kit.Area(screen, 1080, 48).Top(146).Named("Bars");
+        bars.Add<SkewerBarPosition>();
+        var progress = Kit.Bar(bars, 540, 48, Look.Reward).Left(62).Named("Progress");
         Kit.Icon(progress, "board/pack", 92).Left(-44, 4);
-        var settings = Kit.IconButton(screen, Look.Second, "gear", 104).TopRight(22, HeadMiddle - 52).Named("Settings");
-        Template.Find("ComboBar").Create(screen.Node).Size(420, 64).Top(BarsMiddle - 32, 352).LocalScale = new(0.8f);
+        Template.Find("ComboBar").Create(bars).At(352, 0).LocalScale = new(0.8f);
 
         var selectors = BoosterBar.Build(screen);
         var hint = Kit.Area(screen, 10, 10).Named("BoosterHint").Hidden();

@@ -58,12 +58,7 @@ public static partial class ScreenInGameContext
             View.LoadNewLevelInfo();
         }
 
-        public void UpdateSkewerAmount(int resolved)
-        {
-            int all = Level.CurrentLevel?.AllSkewerCount ?? 0;
-            View.SkewerAmountTxt.Text = $"{resolved}/{all}";
-            View.SkewerSlider.Value = all > 0 ? (float)resolved / all : 0;
-        }
+        public void UpdateSkewerAmount(int resolved) => View.ShowProgress(resolved, Level.CurrentLevel?.AllSkewerCount ?? 0);
 
         /// <summary>Comes every frame; the clock is drawn once a second.</summary>
         public void UpdateTime(float seconds)

@@ -1,0 +1,131 @@
+using Tavolix.Board;
+using Tavolix.Engine;
+using Tavolix.Foundation;
+using Tavolix.PlayerState;
+
+namespace Tavolix.UiLevel;
+
+/// <summary>Each booster from the press to its effect, and to the moment the level goes on.</summary>
+public class BoosterShowTests
+{
+    const double Slack = 0.1;
+
+    [Theory]
+    [InlineData(BoosterType.Pack, 0.5, 1.5)]
+    [InlineData(BoosterType.Swap, 1.15, 2.15)]
+    [InlineData(BoosterType.FreezeClock, 1.3, 1.3)]
+    public void It_works_and_gives_the_level_back(BoosterType type, double effectAfter, double backAfter)
+    {
+        using var test = new PlayedScreen();
+        bool isDone = false, isCounted = false;
+        int settings = 0;
+        GameGlobalEvent.OnUseBoosterAutoDelivery += () => isDone = true;
+        GameGlobalEvent.OnUseBoosterShuffle += () => isDone = true;
+        GameGlobalEvent.OnUseBoosterFreezeTime += () => isDone = true;
+        GameGlobalEvent.OnUseBooster += () => isCounted = true;
+        test.View.SettingBtn.Clicked += () => settings++;
+
+        test.Run.Tap(test.Booster(type).Node);
+        Assert.True(test.Game.IsPauseGame && test.Game.BlockInput);
+        test.Run.Tap(test.View.SettingBtn.Node);    // would be resumed with the level
+        double early = 4 * Driver.FrameSeconds;
+        double effect = early + test.Until(() => isDone);
+        Assert.Equal(effectAfter, effect, Slack);
+        Assert.Equal(backAfter, effect + test.Until(() => !test.Game.IsPauseGame), Slack);
+        Assert.False(test.Game.BlockInput || test.Game.IsUsingBooster || test.View.BoosterSelectedBlock.IsActive);
+        Assert.True(isCounted);
+        Assert.Equal(0, settings);
+    }
+
+    [Fact]
+    public void The_frozen_clock_shows_how_long_it_stands()
+    {
+        using var test = new PlayedScreen(seconds: 100);
+        var frozen = (UseFreezeClockBooster)test.View.UseBoosterList.First(row => row.BoosterType == BoosterType.FreezeClock).UseBooster;
+        test.Run.Tap(test.Booster(BoosterType.FreezeClock).Node);
+        test.Until(() => test.Game.RemainingAdditionalTime > 0);
+        float left = test.Game.RemainingTime;
+        test.Run.Seconds(4.5);
+        Assert.Equal(("00:15", false, 1f), (frozen.TimerTxt.Text, test.View.TimeBar.IsActive, frozen.EffectingObj.Alpha));
+        Assert.Equal(15.5 / 20, frozen.TimerSlider.Value, 0.02);
+        Assert.Equal(left, test.Game.RemainingTime.Value);
+        test.Run.Seconds(16);
+        Assert.Equal((true, 0f), (test.View.TimeBar.IsActive, frozen.EffectingObj.Alpha));
+    }
+
+    [Fact]
+    public void The_torch_breaks_what_the_player_points_at()
+    {
+        using var test = new PlayedScreen(LevelSketch.Of("0f 201 1/0 1 2", "0f 1 2/0 1 2"));
+        Stock.SetResourceValue(BoosterType.Wand, 2);
+        var torch = (UseWandBooster)test.View.UseBoosterList.First(row => row.BoosterType == BoosterType.Wand).UseBooster;
+        var (ice, stone, food) = (test.Slot(0, 0), test.Slot(0, 1), test.Slot(0, 2));
+
+        test.Run.Tap(test.Booster(BoosterType.Wand).Node);
+        Assert.Equal(3, Marks());
+        test.Tap(food);
+        test.Run.Seconds(3);
+        Assert.True(test.Game.IsPauseGame);
+        test.Tap(ice);
+        test.Tap(stone);                            // the torch is on its way already
+        Assert.Equal(1.5, test.Until(() => !ice.Skewer!.IsFrozen), 0.2);
+        test.Until(() => !test.Game.IsPauseGame);
+        Assert.True(stone.HasSkewer());
+
+        test.Run.Tap(test.Booster(BoosterType.Wand).Node);
+        Assert.Equal(2, Marks());
+        test.Tap(stone);
+        test.Until(() => !test.Game.IsPauseGame);
+        Assert.False(stone.HasSkewer());
+
+        int Marks() => torch.highLightParent.Children.ToArray().Count(mark => mark.IsActive);
+    }
+
+    [Theory]
+    [InlineData(0, true)]       // ice is no matter
+    [InlineData(1, false)]      // a stone
+    [InlineData(2, false)]      // a key
+    public void The_player_chooses_what_is_packed(int slot, bool isServed)
+    {
+        using var test = new PlayedScreen(LevelSketch.Of("0f 201 200/0 0 1", "1 2 1/2 2 3"));
+        test.Run.Tap(test.Booster(BoosterType.IndicatedPack).Node);
+        test.Run.Seconds(0.5);
+        test.Tap(test.Slot(0, slot));
+        test.Run.Seconds(0.1);
+        Assert.Equal(isServed, !test.Game.IsPauseGame);
+        Assert.Equal(isServed ? 1 : 0, test.Game.SkewerCurrentResolveAmount.Value);
+    }
+
+    [Fact]
+    public void What_a_level_starts_with_comes_in_turn_and_leaves_the_clock_to_the_player()
+    {
+        using var test = new PlayedScreen(seconds: 100);
+        test.Game.PauseGame(true);
+        test.Game.AddExtraBooster(BoosterType.ExtraTime, 30);
+        test.Game.AddExtraBooster(BoosterType.ExtraPack, 1);
+        float before = test.Game.RemainingTime;
+        test.Game.CheckExtraBooster();
+        Assert.Equal(4.07, test.Until(() => test.Game.RemainingTime > before), Slack);
+        Assert.Equal(before + 30, test.Game.RemainingTime.Value);
+        Assert.Equal(1, test.Until(() => test.Game.IsUsingBooster), Slack);
+        Assert.Equal(1.5, test.Until(() => !test.Game.IsUsingBooster), Slack);
+        test.Run.Frames(20);
+        Assert.Equal((true, false, false), (test.Game.IsPauseGame.Value, test.Game.BlockInput.Value, test.View.BoosterSelectedBlock.IsActive));
+    }
+
+    [Theory]
+    [InlineData(true, 4.07)]
+    [InlineData(false, 0)]
+    public void A_revived_level_goes_on_once_the_clock_has_arrived(bool addsTime, double after)
+    {
+        using var test = new PlayedScreen(seconds: 100);
+        test.Game.SetGameOverConfig();
+        float before = test.Game.RemainingTime;
+        test.Game.ContinueGame(addsTime);
+        Assert.Equal(after, test.Until(() => !test.Game.IsPauseGame), Slack);
+        Assert.Equal(addsTime ? DefaultGlobalConfig.Instance.ReviveTime : 0, test.Game.RemainingTime - before, 0.05);
+        Assert.False(test.Game.LevelCompleted || test.Game.BlockInput || test.View.BoosterSelectedBlock.IsActive);
+    }
+
+    static ResourceDataSave Stock => ResourceDataSave.Instance;
+}
