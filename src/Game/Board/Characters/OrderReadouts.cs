@@ -30,12 +30,17 @@ public sealed class CharacterDeliveryTimeHandler(ProcessBar processBar, Label te
     }
 }
 
-/// <summary>A bar whose filling stays at the empty end as it shrinks.</summary>
+/// <summary>A bar whose filling stays at the empty end as it shrinks, and turns red before it is gone.</summary>
 public sealed class ProcessBar : Component
 {
+    const float Urgent = 0.25f;
+
     public Node MinPosition { get; set; } = null!;
     public Node MaxPosition { get; set; } = null!;
     public Node MainProcess { get; set; } = null!;
+    public Shape Filling { get; set; } = null!;
+    public required ShapeStyle CalmStyle { get; init; }
+    public required ShapeStyle UrgentStyle { get; init; }
 
     public void SetProcess(float process)
     {
@@ -43,5 +48,6 @@ public sealed class ProcessBar : Component
         var (empty, full) = (MinPosition.LocalPosition, MaxPosition.LocalPosition);
         MainProcess.LocalPosition = empty + part / 2 * (full - empty);
         MainProcess.LocalScale = new Vector3(part, 1, 1);
+        Filling.Style = part > Urgent ? CalmStyle : UrgentStyle;
     }
 }

@@ -100,7 +100,9 @@ static class People
     static (ProcessBar Bar, Label Time) TimeBar(Node foot)
     {
         const float width = 2.1f, height = 0.34f;
-        var bar = new Node("Time", foot).Add<ProcessBar>();
+        var calm = new ShapeStyle { Form = new RoundForm(0), Top = new(0x9b, 0xe1, 0x5a), Bottom = new(0x3f, 0xa5, 0x35) };
+        var bar = new ProcessBar { CalmStyle = calm, UrgentStyle = calm with { Top = new(0xff, 0x7a, 0x5c), Bottom = new(0xd9, 0x30, 0x2c) } };
+        new Node("Time", foot).Add(bar);
         Shape(bar.Node, "Well", width + 0.1f, height + 0.1f, new ShapeStyle
         {
             Form = new RoundForm(22), Top = new(0x47, 0x29, 0x5c), Bottom = new(0x47, 0x29, 0x5c), Outline = ink, OutlineWidth = 7,
@@ -112,9 +114,8 @@ static class People
         bar.MaxPosition = new Node("Max", room) { LocalPosition = new Vector3(width * 50, 0, 0) };
         bar.MainProcess = new Node("Fill", room);
         bar.MainProcess.Rect.Size = new Vector2(width, height) * 100;
-        var fill = bar.MainProcess.Add<Shape>();
-        fill.Style = new ShapeStyle { Form = new RoundForm(0), Top = new(0x9b, 0xe1, 0x5a), Bottom = new(0x3f, 0xa5, 0x35) };
-        fill.BlocksPointer = false;
+        bar.Filling = bar.MainProcess.Add<Shape>();
+        (bar.Filling.Style, bar.Filling.BlocksPointer) = (calm, false);
         var time = Text(bar.Node, "Text", Vector2.Zero, new TextStyle { Size = 34, Outline = ink });
         return (bar, time);
     }

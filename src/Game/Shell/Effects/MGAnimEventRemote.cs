@@ -1,0 +1,19 @@
+namespace Tavolix.Shell;
+
+public readonly record struct MGAnimEventRemoteMethod(string name, Action action);
+
+/// <summary>Hands what an animation calls by name on to whoever does it.</summary>
+public sealed class MGAnimEventRemote : Component
+{
+    public MGAnimEventRemoteMethod[] methods { get; set; } = [];
+
+    public void RemoteInvoke(string methodName)
+    {
+        foreach (var method in methods)
+        {
+            if (method.name != methodName) continue;
+            method.action();
+            return;
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Tavolix.Shell;
+
+/// <summary>Lets something pop up each time it is shown.</summary>
+public sealed class PopupEffect : Component
+{
+    const float FromScale = 0.7f, Seconds = 0.3f;
+
+    TweenHandle running;
+    Action<float> OnScaleUpdateCache => field ??= scale => popupTf.LocalScale = new Vector3(scale);
+
+    public Node popupTf { get; set; } = null!;
+    public float scaleTarget { get; set; } = 1;
+
+    protected override void OnEnabled()
+    {
+        running.Cancel();
+        OnScaleUpdateCache(FromScale);
+        running = Tween.Run(FromScale, scaleTarget, Seconds, OnScaleUpdateCache, Ease.OutBack, this);
+    }
+}
