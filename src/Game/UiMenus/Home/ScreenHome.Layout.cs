@@ -10,8 +10,6 @@ public static partial class ScreenHomeContext
         public required Label TxtLevel { get; init; }
         public required Node BtnLevelHard { get; init; }
         public required Node BtnLevelSuperHard { get; init; }
-        public required Label TxtLife { get; init; }
-        public required Label TxtCoin { get; init; }
     }
 
     [Template(nameof(ScreenHome))]
@@ -19,8 +17,8 @@ public static partial class ScreenHomeContext
     {
         var screen = new Node(nameof(ScreenHome)).Add<ScreenHome>();
         StallScene.Build(screen);
-        var life = Kit.Chip(screen, "heart").TopLeft(70, 36);
-        var coin = Kit.Chip(screen, "coin", width: 320).TopLeft(400, 36);
+        AddLives(screen);
+        AddCoins(screen);
         var play = Kit.Button(screen, Look.Go, "", width: 540, height: 200).Top(1360);
         screen.UIPresenter.View = new()
         {
@@ -28,8 +26,6 @@ public static partial class ScreenHomeContext
             TxtLevel = play.Label(),
             BtnLevelHard = Tag(Hard, Look.Reward),
             BtnLevelSuperHard = Tag(SuperHard, Look.Warning),
-            TxtLife = life.Label(),
-            TxtCoin = coin.Label(),
         };
         return screen;
 
@@ -39,5 +35,28 @@ public static partial class ScreenHomeContext
             tag.Label().Node.Add(new LocalizeText { textId = textId, txt = tag.Label() });
             return tag.Node;
         }
+    }
+
+    static void AddLives(Place screen)
+    {
+        var chip = Kit.Chip(screen, "heart", plus: true).TopLeft(70, 36);
+        var next = Kit.Note(chip, "").Size(170, 46).Bottom(-52).Hidden();
+        chip.Node.Add(new UICurrenctLife
+        {
+            currencyType = CurrencyType.Life,
+            txtResource = chip.Label(),
+            imgIcon = chip.Icon(),
+            btnAdd = chip.Button(),
+            showRerealLife = true,
+            TimeRemain = next.Node,
+            TimeRemainCount = next.Label(),
+        });
+    }
+
+    static void AddCoins(Place screen)
+    {
+        var chip = Kit.Chip(screen, "coin", width: 300).TopLeft(410, 36);
+        var flight = Kit.Area(chip, 0, 0).Left(12).Hidden();
+        chip.Node.Add(new UICurrencyCoin { txtResource = chip.Label(), imgIcon = chip.Icon(), coinParticle = flight.Add<CoinFlight>() });
     }
 }

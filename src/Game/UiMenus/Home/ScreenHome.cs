@@ -1,4 +1,3 @@
-using System.Globalization;
 using R3;
 
 namespace Tavolix.UiMenus;
@@ -21,8 +20,7 @@ public static partial class ScreenHomeContext
             View.BtnPlay.SetOnClickDestination(() => GameManager.Instance.TryPlayGame()).RegisterTo(Open);
             GameManager.Instance.Level.ReactiveProperty.Subscribe(ShowLevel).RegisterTo(Open);
             SettingDataSave.Instance.GetLanguage().ReactiveProperty.Skip(1).Subscribe(_ => ShowLevel(GameManager.Instance.Level)).RegisterTo(Open);
-            ShowAmount(CurrencyType.Life, View.TxtLife);
-            ShowAmount(CurrencyType.Money, View.TxtCoin);
+            ModalLevelSelectContext.Events.ShowLevelUpdateInfo = () => ShowLevelUpdate().Forget();
         }
 
         // The street behind the board cannot be seen from here, and need not be drawn.
@@ -51,7 +49,17 @@ public static partial class ScreenHomeContext
             View.BtnLevelSuperHard.IsActive = type == LevelType.SuperHard;
         }
 
-        void ShowAmount(CurrencyType currency, Label label) => PlayerResourceManager.Instance.GetResourceValue(currency).ReactiveProperty
-            .Subscribe(amount => label.Text = ((int)amount).ToString("N0", CultureInfo.InvariantCulture)).RegisterTo(Open);
+        /// <summary>What the last level has won arrives.</summary>
+        async Task ShowLevelUpdate()
+        {
+            await Wait.Ms(500, Open);
+            UICurrencyCoin.ClaimFakeCoin?.Invoke();
+        }
+
+        public override Task Cleanup(Args args)
+        {
+            ModalLevelSelectContext.Events.ShowLevelUpdateInfo = null;
+            return base.Cleanup(args);
+        }
     }
 }

@@ -15,11 +15,11 @@ public static partial class ActivityShowRewardContext
     {
         var activity = new Node(nameof(ActivityShowReward)).Add<ActivityShowReward>();
         Kit.Dim(activity);
-        var card = Kit.Card(activity, 940, 1000, Rewards);
-        var field = Kit.Field(card, 840, 640).Top(110);
+        var card = Kit.Card(activity, 960, 960, Rewards);
+        var field = Kit.Field(card, 860, 590).Top(120);
         activity.UIPresenter.View = new()
         {
-            GridLayoutGroup = Kit.Grid(field, 800, 600, 350),
+            GridLayoutGroup = Kit.Grid(field, 800, 530, 350),
             BtnClose = Kit.Button(card, Look.Go, Claim).Bottom(60),
         };
         return activity;

@@ -8,6 +8,9 @@ public sealed class ActivityShowReward : Activity<ActivityShowRewardContext.UIPr
 
 public static partial class ActivityShowRewardContext
 {
+    /// <summary>The room that an item needs at its own size.</summary>
+    const float ItemSpace = 210;
+
     public sealed class UIModel : IAModel
     {
         /// <summary>The very list of what waits to be shown.</summary>
@@ -31,14 +34,15 @@ public static partial class ActivityShowRewardContext
 
         void AddCell(GameResource reward)
         {
-            var cell = Template.Find(nameof(UIItemInfo)).Create<UIItemInfo>(GridLayoutGroup.Node);
-            cell.Node.IsActive = reward.Value > 0;
-            cell.Init(reward);
+            float size = GridLayoutGroup.Cell.X;
+            var cell = Kit.ListItem(GridLayoutGroup, size, size).Node;
+            cell.IsActive = reward.Value > 0;
+            var item = Template.Find(nameof(UIItemInfo)).Create<UIItemInfo>(cell);
+            item.Init(reward);
+            item.Transform.LocalScale = new Vector3(size / ItemSpace);
             // One after the other they pop up.
-            cell.Transform.LocalScale = Vector3.Zero;
-            float size = GridLayoutGroup.Cell.X / 200;
-            Tween.Run(0f, size, 0.15f, scale => cell.Transform.LocalScale = new Vector3(scale), Ease.OutBack, owner: cell,
-                delay: 0.1f * cell.Node.SiblingIndex);
+            cell.LocalScale = Vector3.Zero;
+            Tween.Run(0f, 1f, 0.15f, scale => cell.LocalScale = new Vector3(scale), Ease.OutBack, owner: cell, delay: 0.1f * cell.SiblingIndex);
         }
 
         public void SetGridSize(int amount) => GridLayoutGroup.Cell = new Vector2(amount <= 2 ? 350 : amount <= 5 ? 250 : 200);
