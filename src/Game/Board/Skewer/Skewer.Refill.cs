@@ -16,6 +16,11 @@ public sealed partial class Skewer
 
     void OnRefillComplete()
     {
+        if (!TargetGrillSlot.IsMissing() && TargetGrillSlot.HasSkewer())
+        {
+            MakeRoom();
+            return;
+        }
         OnStartCooking();
         if (TargetGrillSlot.IsMissing())
         {
@@ -24,11 +29,6 @@ public sealed partial class Skewer
             return;
         }
 
-        if (TargetGrillSlot.HasSkewer())
-        {
-            MakeRoom();
-            return;
-        }
         // Until now the layer has listed it, from now on the slot does: a shuffle must never meet it twice, or not at all.
         OwnerGrillLayer?.RemoveSkewer(this);
         TargetGrillSlot.AddSkewer(this);
@@ -46,6 +46,7 @@ public sealed partial class Skewer
             OwnerGrillLayer?.TakeBack(this);
             return;
         }
+        OnStartCooking();
         OwnerGrillLayer?.RemoveSkewer(this);
         free.AddSkewer(this);
         TargetGrillSlot = free;

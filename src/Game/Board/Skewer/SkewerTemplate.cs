@@ -26,6 +26,7 @@ static class SkewerTemplate
         outline.IsActive = false;
         var silhouette = outline.Add<OutlineSprite>();
         silhouette.Color = SKColor.Parse("#FFF3C4");
+        outline.ShowAt("board/slot-shadow", 0.2f, -0.3f, 0.01f);
         var steam = hint.ShowAt("skewers/cook");
         steam.Node.IsActive = false;
         var drift = steam.Add<GrillFire>();
