@@ -9,7 +9,7 @@ public sealed partial class GamePlayManager
     {
         if (LevelCompleted) return;
         LevelCompleted.Value = true;
-        GameGlobalEvent.OnLevelComplete?.Invoke();
+        Try(() => GameGlobalEvent.OnLevelComplete?.Invoke());
         CompleteLevelAsync().Forget();
     }
 

@@ -6,20 +6,21 @@ public class BoosterTests
     [Theory]
     [InlineData("0 1 2/1 - 2", "1 0 2", 1)]             // what lies open comes first, then layer by layer
     [InlineData("0 0 1", "1 - -", -1)]
-    [InlineData("200 200 200", "3 201 201/201 3 3", 3)] // keys and stones stay
+    [InlineData("key key key", "3 stone stone/stone 3 3", 3)] // keys and stones stay
     [InlineData("4f 4f 4f", "- - -", 4)]                // ice is no matter
     public void A_pack_takes_the_first_set(string first, string second, int kind) =>
         Assert.Equal(kind, KindDelivered([first, second], () => GameGlobalEvent.OnUseBoosterAutoDelivery!()));
 
+    /// <summary>In these boards the kinds become complete in the order 2, 3, 4 and so on, and then 0 and 1.</summary>
     [Theory]
     [InlineData(5, -1)]
-    [InlineData(6, 5)]
+    [InlineData(6, 1)]
+    [InlineData(7, 0)]
+    [InlineData(8, 7)]
     public void A_pack_to_start_with_takes_the_sixth_set(int sets, int kind)
     {
         var grills = Enumerable.Range(0, sets).Select(id => $"{id} {(id + 1) % sets} {(id + 2) % sets}").ToArray();
-        // Each kind is complete with the grill two places on, the last ones in the order 0, 1 at the end.
-        int delivered = KindDelivered(grills, () => GameGlobalEvent.OnUseBoosterExtraDelivery!());
-        Assert.Equal(kind == -1, delivered == -1);
+        Assert.Equal(kind, KindDelivered(grills, () => GameGlobalEvent.OnUseBoosterExtraDelivery!()));
     }
 
     [Theory]
@@ -54,7 +55,7 @@ public class BoosterTests
     [Fact]
     public void A_wand_sees_only_what_lies_open()
     {
-        using var played = new PlayedBoard(LevelSketch.Of("0f 201 1/2f 201 -", "0 0 1"));
+        using var played = new PlayedBoard(LevelSketch.Of("0f stone 1/2f stone -", "0 0 1"));
         Assert.Equal(2, BoosterManager.Instance.GetSkewerCanBreakInGrill(out var breakable));
         foreach (var skewer in breakable.Take(2)) BoosterManager.Instance.BreakSkewer(skewer);
         Assert.False(played.Slot(0, 0).Skewer!.IsFrozen);

@@ -63,12 +63,12 @@ public class PlayTests
     static LevelData Board(int board) => board switch
     {
         0 => LevelSketch.Of("0 0 1/2 2 3/4 4 -", "1 1 0/2 3 3/4 - -", "5 5 -/6 7 6/8 9 10", "5 - -/7 6 7/8 9 10", "- - -/8 9 10"),
-        1 => LevelSketch.Of("0f 0 0/1 1 2p/7 7 8", "1 2 2/3f 3 3/7f 8 8", "4 4 -/5l 5 -", "4 - -/5 6 6", "6 201 -"),
+        1 => LevelSketch.Of("0f 0 0/1 1 2p/7 7 8", "1 2 2/3f 3 3/7f 8 8", "4 4 -/5l 5 -", "4 - -/5 6 6", "6 stone -"),
         2 => LevelSketch.Of("0 1 2/0 1 2", "0 1 2/3 4 5", "3 4 5/3 4 5", "- - -")
             .With(1, grill => (grill.GrillStartState, grill.OrderUnlockCount) = (GrillState.LockByCount, 1))
             .With(2, grill => (grill.GrillType, grill.GrillStartState) = (GrillType.Switchable, GrillState.LockBySwitch))
             .With(3, grill => grill.GrillStartState = GrillState.LockByAds),
-        _ => LevelSketch.Of("0 1 2/3 3 -", "1 2 -/200 - -", "3 4 4", "4 - -")
+        _ => LevelSketch.Of("0 1 2/3 3 -", "1 2 -/key - -", "3 4 4", "4 - -")
             .With(3, grill => grill.GrillStartState = GrillState.LockByKey).WithConveyor("0 0 1 2 5 5 5"),
     };
 

@@ -76,7 +76,7 @@ public class TouchTests
     [Fact]
     public void A_key_opens_the_grill_that_waits_for_it()
     {
-        using var played = new PlayedBoard(LevelSketch.Of("200 1 2", "1 1 2").With(1, grill => grill.GrillStartState = GrillState.LockByKey));
+        using var played = new PlayedBoard(LevelSketch.Of("key 1 2", "1 1 2").With(1, grill => grill.GrillStartState = GrillState.LockByKey));
         played.Drag(played.Slot(0, 0), played.Slot(1, 1));
         Assert.True(played.Run.Until(() => played.Board.GrillArray[1].GrillState == GrillState.Open, 3));
         Assert.False(played.Slot(0, 0).HasSkewer());
