@@ -1,5 +1,4 @@
 using System.Numerics;
-using SDL;
 using SkiaSharp;
 using Tavolix.Desktop;
 using Tavolix.Engine;
@@ -18,8 +17,6 @@ sealed class FullScene : IDisposable
 
     public FullScene(int width, int height)
     {
-        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen");
-        SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
         window = new Window("bench", width, height) { WaitsForPicture = true };
         world = new World(new WorldOptions(window, ContentFolder.Find(), folder));
         for (int i = 0; i < 300; i++) AddSprite(i);

@@ -1,7 +1,10 @@
+using SDL;
 using Tavolix.Bench;
 
 // Speed and memory, each figure beside its yardstick from the same run.
-using var scene = new FullScene(540, 960);
+SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen");
+SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+var scene = new FullScene(540, 960);
 Console.WriteLine($"A full scene (300 sprites, 40 texts, 60 shapes) at 540x960, drawn by {scene.DrawnBy}");
 
 var (bare, own) = Figures.Of(scene.DrawBare, scene.Tick) is [var first, var second] ? (first, second) : default;
@@ -12,6 +15,15 @@ scene.StandStill();
 var still = Figures.Of(scene.Tick)[0];
 Row("a frame in which nothing moves", still.Median, "ms", "", null);
 Row("allocated a frame in which nothing moves", still.BytesPerFrame, "bytes", "target", 0);
+scene.Dispose();
+
+using var board = new PlayedBoard(level: 15);
+int collections = GC.CollectionCount(2);
+var played = Figures.Of(board.Tick)[0];
+Row("a frame of a played level", played.Median, "ms", "", null);
+Row("99 of 100 frames within", played.Percentile99, "ms", "target", 16);
+Row("allocated a frame of a played level", played.BytesPerFrame / 1024, "KB", "target", 32);
+Row("full collections while playing", GC.CollectionCount(2) - collections, "", "target", 0);
 Row("memory", Environment.WorkingSet / 1024.0 / 1024, "MB", "target", 300);
 
 static void Row(string what, double value, string unit, string yardstick, double? against) =>
