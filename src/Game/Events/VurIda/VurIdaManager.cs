@@ -9,6 +9,7 @@ public sealed class VurIdaManager : Singleton<VurIdaManager>
 
     public Task Initialize() => Task.CompletedTask;
     public Task ShowLoseProgress(Func<Task> onCloseCallback) => onCloseCallback();
+    public Task ShowWinProgress(Func<Task> onCloseCallback) => onCloseCallback();
     public void MarkStartLevel() { }
     public void AddProgress(int progress) { }
 }

@@ -9,8 +9,6 @@ public sealed partial class InGameAdsController
     public static ref Action? EventShowBanner => ref Heard.ShowBanner;
     public static ref Action? EventHideBanner => ref Heard.HideBanner;
 
-    public Task Initialize() => Task.CompletedTask;
-
     sealed class Handlers
     {
         public Action<string, Action?, Action?, Action?, bool>? ShowAdsInter;

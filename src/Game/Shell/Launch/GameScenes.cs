@@ -24,6 +24,7 @@ static class GameScenes
         Add<DailyRewardManager>();
         Add<RewardManager>();
         Add<InGameIAPController>();
+        Add<InGameAdsController>();
         Add<ProfileDataManager>();
         Add<EffectNameManager>();
         Add<AudioManager>();

@@ -8,6 +8,9 @@ public sealed class CoinFlight : Component
     const int Count = 10;
     const float Burst = 150, BurstSeconds = 0.35f, FlightSeconds = 0.45f, Gap = 0.06f;
 
+    /// <summary>Until the last one has arrived.</summary>
+    public const float Seconds = BurstSeconds + Gap * (Count - 1) + FlightSeconds;
+
     Node[] coins = [];
 
     /// <summary>Where they come from, seen from this object, which stands where they arrive.</summary>

@@ -1,0 +1,13 @@
+namespace Tavolix.Events;
+
+public static partial class ActivityWinHalloweenContext
+{
+    /// <summary>Empty while the overlay is not there: call them with <c>?.Invoke</c>.</summary>
+    public static class Events
+    {
+        public static ref Func<Task>? OnHideActivityWinHalloween => ref hide.Value.Handler;
+
+        sealed class Slot { public Func<Task>? Handler; }
+        static readonly PerWorld<Slot> hide = new(() => new());
+    }
+}

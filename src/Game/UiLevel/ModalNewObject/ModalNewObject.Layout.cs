@@ -1,0 +1,35 @@
+namespace Tavolix.UiLevel;
+
+public static partial class ModalNewObjectContext
+{
+    const int New = 1026, GotIt = 1024;
+
+    public sealed partial class UIView
+    {
+        public required Group MainView { get; init; }
+        public required Label Title { get; init; }
+        public required Label Description2 { get; init; }
+        public required Button ClaimBtn { get; init; }
+        public required Puppet TutorialAnim { get; init; }
+    }
+
+    [Template(nameof(ModalNewObject))]
+    static ModalNewObject Build()
+    {
+        var window = Kit.Window<ModalNewObject>();
+        Kit.Rays(window, 2100).At(0, 120);
+        var card = Kit.Card(window, 920, 1160, New);
+        var stage = Kit.Field(card, 800, 540).Top(210);
+        var puppet = Kit.Area(stage, 10, 10).Add<Puppet>();
+        puppet.Node.LocalScale = new(1.12f);
+        window.UIPresenter.View = new()
+        {
+            MainView = window.CanvasGroup,
+            Title = Kit.Text(card, "", Look.Title).Top(90),
+            TutorialAnim = puppet,
+            Description2 = Kit.Text(card, "", Look.Text with { Size = 46 }).Size(800, 150).Bottom(235),
+            ClaimBtn = Kit.Button(card, Look.Go, GotIt, width: 460, height: 170).Bottom(50),
+        };
+        return window;
+    }
+}

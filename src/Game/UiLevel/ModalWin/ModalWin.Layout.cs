@@ -1,0 +1,107 @@
+namespace Tavolix.UiLevel;
+
+public static partial class ModalWinContext
+{
+    const int WellDone = 1052, Next = 1008, DoubleIt = 1058;
+
+    public sealed partial class UIView
+    {
+        public required Group MainView { get; init; }
+        public required Button BtnNext { get; init; }
+        public required Button BtnNextWithAds { get; init; }
+        public required Label DefaultMoneyReward { get; init; }
+        public required Label ExtraMoneyReward { get; init; }
+        public required UICurrencyCoin CoinCounter { get; init; }
+        public required WinCheers Cheers { get; init; }
+    }
+
+    [Template(nameof(ModalWin))]
+    static ModalWin Build()
+    {
+        const float cardTop = 130;
+        var window = Kit.Window<ModalWin>();
+        Kit.Rays(window, 2300).At(0, 400);
+        var chef = Kit.Area(window, 10, 10).At(0, cardTop + 110).Add<Puppet>();
+        chef.Figure = "chef";
+        chef.Node.LocalScale = new(1.4f);
+
+        var card = Kit.Card(window, 920, 860, WellDone).At(0, cardTop - 430);
+        var field = Kit.Field(card, 800, 400).Top(120);
+        Kit.Icon(field, "effects/glow", 420).At(0, 50);
+        Kit.Icon(field, "coins-pile-4", 240).At(0, 60);
+        var next = Kit.Button(card, Look.Go, Next, width: 360, height: 170).Bottom(60);
+        var twice = Kit.BareButton(card, Look.Reward, 450, 170).BottomRight(40, 60);
+        Kit.Icon(twice, "ad", 110).Left(24, 8);
+        Kit.Text(twice, DoubleIt, Look.Heading with { Size = 50 }).Size(280, 70).Right(24, 40);
+
+        window.UIPresenter.View = new()
+        {
+            MainView = window.CanvasGroup,
+            BtnNext = next,
+            BtnNextWithAds = twice,
+            DefaultMoneyReward = Kit.Text(field, "", Look.Title with { Size = 100 }).Size(700, 130).Bottom(16),
+            ExtraMoneyReward = Kit.Text(twice, "", Look.Heading with { Size = 54 }).Size(280, 160).Right(24, 8),
+            CoinCounter = Counter(window),
+            Cheers = Cheering(window, chef, cardTop + 90),
+        };
+        return window;
+    }
+
+    static WinCheers Cheering(Place window, Puppet chef, float height)
+    {
+        var stars = Kit.Area(window, 10, 10).At(0, height).Named("Stars");
+        return (WinCheers)stars.Add(new WinCheers
+        {
+            Chef = chef,
+            Stars = [Star(-330, 50, 210, 14), Star(0, 110, 270, 0), Star(330, 50, 210, -14)],
+            Confetti = [Cannon(-600, 66), Cannon(600, 114)],
+        });
+
+        // Sparkles fly out from behind each.
+        Particles Star(float x, float y, float size, float turn)
+        {
+            var sparkles = Kit.Area(stars, 0, 0).At(x, y).Add<Particles>();
+            sparkles.Style = new ParticleStyle
+            {
+                Pictures = [Kit.Picture("effects/sparkle"), Kit.Picture("effects/star-small")],
+                Burst = 14,
+                Life = (0.5f, 0.9f),
+                Speed = (500, 900),
+                Drag = 3,
+                Size = (0.5f, 1.1f),
+                Spin = (-200, 200),
+            };
+            Kit.Icon(sparkles, "star", size).Turn(turn);
+            return sparkles;
+        }
+
+        Particles Cannon(float x, float direction)
+        {
+            var cannon = Kit.Area(window, 0, 0).At(x, -500).Add<Particles>();
+            cannon.Style = new ParticleStyle
+            {
+                Pictures = [.. Enumerable.Range(1, 4).Select(kind => Kit.Picture($"effects/confetti-{kind}"))],
+                Burst = 70,
+                Life = (2.4f, 4),
+                Speed = (1600, 4200),
+                Direction = (direction - 20, direction + 20),
+                Drag = 1.8f,
+                Pull = new(0, -900),
+                Size = (0.6f, 1.1f),
+                Turn = (0, 360),
+                Spin = (-400, 400),
+            };
+            return cannon;
+        }
+    }
+
+    static UICurrencyCoin Counter(Place window)
+    {
+        // As large as the level's clock, which it covers.
+        var chip = Kit.Chip(window, "coin").Size(400, 116).Top(18);
+        chip.Icon().Size(136, 136);
+        chip.Label().Style = Look.Title with { Size = 64 };
+        var flight = Kit.Area(chip, 10, 10).Left(0).Hidden().Add(new CoinFlight { From = new(0, -900, 0) });
+        return (UICurrencyCoin)chip.Node.Add(new UICurrencyCoin { txtResource = chip.Label(), imgIcon = chip.Icon(), coinParticle = (CoinFlight)flight });
+    }
+}

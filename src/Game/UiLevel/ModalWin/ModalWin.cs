@@ -1,0 +1,181 @@
+using System.Globalization;
+using R3;
+
+namespace Tavolix.UiLevel;
+
+/// <summary>Closes a won level. The player's level is the next one already.</summary>
+public sealed class ModalWin : Modal<ModalWinContext.UIPresenter>;
+
+public static partial class ModalWinContext
+{
+    const int FirstRatingLevel = 5, FramesBeforeRating = 10;
+    const double PlainRewardDelay = 1000;
+
+    static DefaultGlobalConfig Tuning => DefaultGlobalConfig.Instance;
+    static int Level => GameManager.Instance.Level;
+    static bool OffersAdvert => Level > Tuning.DefaultShowWinRewardAds;
+    /// <summary>The first levels follow each other without the way home.</summary>
+    static bool GoesStraightOn => Level < Tuning.DefaultBackToMenuLevel;
+    static float PlainReward => Tuning.WinGameReward;
+    static float ExtraReward => Tuning.WinGameReward * LevelGlobalConfig.Instance.ExtraRewardEndGame;
+
+    public sealed class UIModel : IAModel;
+
+    public sealed partial class UIView : IAView
+    {
+        public Task Initialize(Args args)
+        {
+            DefaultMoneyReward.Text = string.Create(CultureInfo.InvariantCulture, $"{PlainReward} <sprite=0>");
+            // The line above names the offer.
+            ExtraMoneyReward.Text = string.Create(CultureInfo.InvariantCulture, $"\n{ExtraReward} <sprite=0>");
+            // At home the counter there takes the coins.
+            CoinCounter.Node.IsActive = GoesStraightOn;
+            if (OffersAdvert) BtnNext.BottomLeft(40, 60);
+            else BtnNext.Bottom(60);
+            HideButtons();
+            return Task.CompletedTask;
+        }
+
+        public async Task RunAnim(CancellationToken open)
+        {
+            HideButtons();
+            // The way on must not depend on a question.
+            try { await ShowRatting(open); }
+            catch (Exception failure) when (failure is not OperationCanceledException) { Log.Error(failure, "The player could not be asked for a rating"); }
+            BtnNextWithAds.Node.IsActive = OffersAdvert;
+            await ShowNormalReward(open);
+        }
+
+        /// <summary>Once in a player's life.</summary>
+        public static async Task ShowRatting(CancellationToken open)
+        {
+            var profile = UserProfileDataSave.Instance;
+            if (!Tuning.IsShowRatting || Level < FirstRatingLevel || profile.GameRated) return;
+            for (int i = 0; i < FramesBeforeRating; i++) await Wait.Frame(open);
+            await ModalContainer.Find("Modals").OpenAsync("ModalRateGame");
+            profile.GameRated = true;
+            profile.SaveData();
+        }
+
+        /// <summary>Where there is a better offer, it is seen first.</summary>
+        public async Task ShowNormalReward(CancellationToken open)
+        {
+            if (OffersAdvert)
+            {
+                try { await Wait.Ms(PlainRewardDelay, open); }
+                catch (OperationCanceledException failure)
+                {
+                    Log.Warning($"ShowNormalReward: Caught exception during delay: {failure.Message}");
+                    return;
+                }
+            }
+            BtnNext.Node.IsActive = true;
+        }
+
+        public async Task BringCoins(CancellationToken open)
+        {
+            var flight = CoinCounter.coinParticle!;
+            flight.From = flight.Node.ToLocal(DefaultMoneyReward.Node.Position);
+            UICurrencyCoin.ClaimFakeCoin?.Invoke();
+            await Wait.Seconds(CoinFlight.Seconds, open);
+        }
+
+        public void SetButtonsInteractable(bool isInteractable) => BtnNext.IsInteractable = BtnNextWithAds.IsInteractable = isInteractable;
+
+        void HideButtons() => BtnNext.Node.IsActive = BtnNextWithAds.Node.IsActive = false;
+    }
+
+    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
+    {
+        bool isClaimed;
+
+        /// <summary>Whoever asked for an advert is spared the one on the way out.</summary>
+        public bool IsShowAdsReward { get; private set; }
+
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            isClaimed = IsShowAdsReward = false;
+            View.SetButtonsInteractable(true);
+            View.BtnNext.SetOnClickDestination(NextLevel).RegisterTo(Open);
+            View.BtnNextWithAds.SetOnClickDestination(NextLevelWithAds).RegisterTo(Open);
+        }
+
+        public override Task WillPushEnter(Args args)
+        {
+            AudioManager.Instance.PlaySoundFx(AudioKey.SfxUIWinGame, 0);
+            return Task.CompletedTask;
+        }
+
+        public override void DidPushEnter(Args args)
+        {
+            View.Cheers.Play();
+            View.RunAnim(Open).Forget();
+        }
+
+        public async Task NextLevel()
+        {
+            if (Window.TryTakeAction()) await NormalClaim();
+        }
+
+        public Task NormalClaim() => Claim(PlainReward, "win_gameplay");
+
+        public void NextLevelWithAds()
+        {
+            if (!Window.TryTakeAction()) return;
+            IsShowAdsReward = true;
+            InGameAdsController.EventShowAdsReward?.Invoke("WinGameAdsReward", WatchAdsSuccess, null, null);
+        }
+
+        /// <summary>More in place of the plain reward, not on top of it.</summary>
+        public void WatchAdsSuccess() => Claim(ExtraReward, "win_gameplay_watch_ads").Forget();
+
+        /// <summary>A level pays once, however late an advert's answer comes.</summary>
+        async Task Claim(float reward, string claimType)
+        {
+            if (isClaimed) return;
+            isClaimed = true;
+            View.SetButtonsInteractable(false);
+            MarkGettingReward(reward);
+            InGameAnalyticController.EventTrackResourceEarn?.Invoke(ResourceType.Currency, "Money", "ingame", claimType, (int)reward);
+            await PopModal();
+        }
+
+        /// <summary>Counters show the coins once they have flown in: they are held back before they are in the balance.</summary>
+        public static void MarkGettingReward(float value)
+        {
+            UICurrencyCoin.AddCoinFakeUnclaim(value);
+            PlayerResourceManager.Instance.AddResourceValue(CurrencyType.Money, value);
+        }
+
+        public async Task PopModal()
+        {
+            if (GoesStraightOn)
+            {
+                ShowInter();
+                await View.BringCoins(Open);
+                await CloseAsync();
+                GameManager.Instance.LoadNextLevel();
+                return;
+            }
+            await CloseAllActivitysAndBackToMenuAsync();
+            if (VurIdaManager.Instance.NeedShowProgress) await VurIdaManager.Instance.ShowWinProgress(CloseAllModalsAndBackToMenuAsync);
+            else await CloseAllModalsAndBackToMenuAsync();
+        }
+
+        public static Task CloseAllActivitysAndBackToMenuAsync() =>
+            ActivityWinHalloweenContext.Events.OnHideActivityWinHalloween?.Invoke() ?? Task.CompletedTask;
+
+        public async Task CloseAllModalsAndBackToMenuAsync()
+        {
+            ShowInter();
+            await ModalContainer.Find("Modals").PopAllAsync();
+            await GameManager.Instance.BackToMenu();
+        }
+
+        void ShowInter()
+        {
+            if (!IsShowAdsReward) InGameAdsController.EventShowAdsInter?.Invoke("WinGame", null, null, null, false);
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using Tavolix.Board;
+using Tavolix.PlayerState;
+using Tavolix.Services;
+using Tavolix.Shell;
+using Tavolix.UiFramework;
+using Tavolix.UiMenus;
+
+namespace Tavolix.UiLevel;
+
+public class ModalWinTests
+{
+    const float Reward = 40;
+
+    [Fact]
+    public void From_a_won_level_straight_into_the_next()
+    {
+        using var run = new GameRun().Started();
+        var view = Win(run);
+        Assert.Equal("40 <sprite=0>", view.DefaultMoneyReward.Text);
+        Assert.True(view.BtnNext.Node.IsActive);
+        Assert.False(view.BtnNextWithAds.Node.IsActive);
+
+        run.Hand.Tap(view.BtnNext.Node);
+        run.Hand.Frames(2);
+        Assert.Equal((Reward, "0"), (Coins, view.CoinCounter.txtResource.Text));        // they are still to fly in
+        run.Hand.Seconds(1.2f);
+        Assert.NotEqual("0", view.CoinCounter.txtResource.Text);
+
+        run.Hand.Seconds(3);
+        Assert.Equal(("ScreenInGame", 2), (run.Screen, GamePlayManager.Instance.CurrentLevelConfig.level));
+        Assert.Equal((Reward, 0f), (Coins, UICurrencyCoin.CoinFakeUnclaim));
+        Assert.Null(ModalContainer.Find("Modals").Current);
+        Assert.Empty(run.Errors);
+    }
+
+    public static TheoryData<string[], float> Claims => new()
+    {
+        { ["next", "next"], Reward },
+        { ["advert", "watched"], 2 * Reward },                         // in place of the plain reward
+        { ["advert", "watched", "watched"], 2 * Reward },
+        { ["advert", "none", "next"], Reward },
+        { ["advert", "next", "watched"], Reward },                     // the answer comes when the player has gone on
+    };
+
+    [Theory]
+    [MemberData(nameof(Claims))]
+    public void A_level_pays_once(string[] deeds, float pays)
+    {
+        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 10).Started();
+        Action? watched = null;
+        InGameAdsController.EventShowAdsReward = (_, reward, _, _) => watched = reward;
+        run.Game.PlayGame();
+        run.Hand.Seconds(3);
+        var view = Win(run);
+        run.Hand.Seconds(1);
+
+        foreach (string deed in deeds)
+        {
+            ButtonExtensions.ReleaseAction();
+            if (deed == "next") run.Hand.Tap(view.BtnNext.Node);
+            if (deed == "advert") run.Hand.Tap(view.BtnNextWithAds.Node);
+            if (deed == "watched") watched!();
+            run.Hand.Frames();
+        }
+        Assert.Equal((pays, pays), (Coins, UICurrencyCoin.CoinFakeUnclaim));            // the counter at home lets them fly in
+        run.Hand.Seconds(4);
+        Assert.Equal("ScreenHome", run.Screen);
+        Assert.Equal(pays, Coins);
+        Assert.Null(ModalContainer.Find("Modals").Current);
+    }
+
+    [Theory]
+    [InlineData(8, false, true)]
+    [InlineData(9, true, false)]
+    public void The_better_offer_is_seen_first(int levelAfterTheWin, bool offersAdvert, bool hasNextAtOnce)
+    {
+        using var test = new WindowWorld();
+        UserProfileDataSave.Instance.Level.Value = levelAfterTheWin;
+        UserProfileDataSave.Instance.GameRated = true;
+        test.Finish(test.Modals.PushAsync(nameof(ModalWin)));
+        var view = ((ModalWin)test.Modals.Current!).UIPresenter.View;
+        Assert.Equal((offersAdvert, hasNextAtOnce), (view.BtnNextWithAds.Node.IsActive, view.BtnNext.Node.IsActive));
+        test.Run.Seconds(1.1f);
+        Assert.True(view.BtnNext.Node.IsActive);
+    }
+
+    static float Coins => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money).Value;
+
+    static ModalWinContext.UIView Win(GameRun run)
+    {
+        UserProfileDataSave.Instance.GameRated = true;
+        GamePlayManager.Instance.GameComplete();
+        Assert.True(run.Hand.Until(() => ModalContainer.Find("Modals").Current is ModalWin { IsTransitioning: false }, 5));
+        run.Hand.Frames(3);
+        return ((ModalWin)ModalContainer.Find("Modals").Current!).UIPresenter.View;
+    }
+}
