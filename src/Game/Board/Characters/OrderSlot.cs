@@ -5,7 +5,7 @@ namespace Tavolix.Board;
 /// <summary>One wish in the speech bubble.</summary>
 public sealed class OrderSlot : CachedComponent
 {
-    const float Distance = 1.5f;
+    const float Distance = 1.5f, TickSeconds = 0.25f;
 
     public OrderData OrderData { get; private set; }
     public Sprite SkewerRenderer { get; set; } = null!;
@@ -34,5 +34,5 @@ public sealed class OrderSlot : CachedComponent
         CompleteGroup.IsActive = value;
     }
 
-    void PopTick() => Tween.Run(0f, 1f, 0.25f, value => CompleteGroup.LocalScale = new Vector3(value), Ease.OutBack, this);
+    void PopTick() => Tween.Run(0f, 1f, TickSeconds, value => CompleteGroup.LocalScale = new Vector3(value), Ease.OutBack, this);
 }

@@ -1,15 +1,15 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Tavolix.Board;
 
 /// <summary>Who comes to the counter. Places are units of a hundred canvas units from the middle of the counter's edge.</summary>
-static class People
+static partial class People
 {
     public static readonly string[] Customers = ["CustomerBear", "CustomerRabbit", "CustomerCat", "CustomerPanda"];
     public static readonly string[] Shippers = ["ShipperDog", "ShipperDuck"];
 
-    static readonly SKColor ink = new(0x4a, 0x1f, 0x12);
+    /// <summary>Their waists are just hidden by the counter.</summary>
+    public const float Height = -0.1f;
 
     [Template("CustomerBear")] static Node Bear() => Customer("bear", 2);
     [Template("CustomerRabbit")] static Node Rabbit() => Customer("rabbit", 3);
@@ -57,7 +57,7 @@ static class People
         var person = character.Node;
         movement.PositionTransform1 = new Node("Outside", person.Parent);
         movement.PositionTransform1.Add<OutsideWindow>();
-        movement.PositionTransform2 = new Node("Waiting", person.Parent) { LocalPosition = new Vector3(-2.7f, -0.1f, 0) };
+        movement.PositionTransform2 = new Node("Waiting", person.Parent) { LocalPosition = new Vector3(-2.7f, Height, 0) };
 
         graphic.GraphicGroup = new Node("Graphic", person);
         graphic.MainGraphic = new Node("Body", graphic.GraphicGroup);
@@ -65,104 +65,5 @@ static class People
         graphic.SkeletonPlayer.Figure = figure;
         character.TakeDeliveryTransform = new Node("TakeDelivery", person) { LocalPosition = new Vector3(0, 0.7f, 0) };
         AddBubble(character, graphic, orders);
-    }
-
-    static void AddBubble(DeliveryCharacter character, CharacterGraphicController graphic, int orders)
-    {
-        var node = new Node("Bubble", graphic.GraphicGroup) { LocalPosition = new Vector3(1.4f, 0.95f, 0), IsActive = false };
-        var bubble = graphic.BubbleGroup = node.Add<OrderBubble>();
-        var paper = Rect(node, "Paper", 4.4f, 2.14f);
-        paper.Rect.Pivot = Vector2.Zero;
-        paper.LocalPosition = new Vector3(-0.18f, -0.08f, 0);
-        bubble.Paper = paper.Add<Image>();
-        (bubble.Paper.Picture, bubble.Paper.Slices, bubble.Paper.BlocksPointer) = (Picture("board/order-bubble"), new Edges(115, 50, 60, 80), false);
-
-        bubble.Orders = new Node("Orders", node) { LocalScale = new Vector3(0.88f) };
-        character.OrderSlot = [.. Enumerable.Range(0, orders).Select(_ => Slot(bubble.Orders))];
-
-        var foot = new Node("Foot", node) { LocalPosition = new Vector3(1.9f, -0.08f, 0) };
-        var (bar, time) = TimeBar(foot);
-        character.HandleDeliveryTime = new CharacterDeliveryTimeHandler(bar, time);
-        character.SkipCharacterButton = SkipButton(foot);
-        bubble.Fit(orders);
-    }
-
-    static OrderSlot Slot(Node row)
-    {
-        var slot = new Node("Order", row).Add<OrderSlot>();
-        slot.SkewerRenderer = Sprite(slot.Node, "Skewer", null, Vector2.Zero, 0.5f);
-        slot.SpicyGroup = Sprite(slot.Node, "Spicy", "board/chilli", new Vector2(-0.42f, -0.5f), 0.62f).Node;
-        slot.CompleteGroup = new Node("Complete", slot.Node) { LocalPosition = new Vector3(0.4f, -0.5f, 0) };
-        Sprite(slot.CompleteGroup, "Tick", "board/tick", Vector2.Zero, 0.8f);
-        return slot;
-    }
-
-    static (ProcessBar Bar, Label Time) TimeBar(Node foot)
-    {
-        const float width = 2.1f, height = 0.34f;
-        var calm = new ShapeStyle { Form = new RoundForm(0), Top = new(0x9b, 0xe1, 0x5a), Bottom = new(0x3f, 0xa5, 0x35) };
-        var bar = new ProcessBar { CalmStyle = calm, UrgentStyle = calm with { Top = new(0xff, 0x7a, 0x5c), Bottom = new(0xd9, 0x30, 0x2c) } };
-        new Node("Time", foot).Add(bar);
-        Shape(bar.Node, "Well", width + 0.1f, height + 0.1f, new ShapeStyle
-        {
-            Form = new RoundForm(22), Top = new(0x47, 0x29, 0x5c), Bottom = new(0x47, 0x29, 0x5c), Outline = ink, OutlineWidth = 7,
-        });
-        // The filling is cut off by the round well, so its own end may be straight.
-        var room = Rect(bar.Node, "Room", width, height);
-        room.Add<Clip>().Radius = 17;
-        bar.MinPosition = new Node("Min", room) { LocalPosition = new Vector3(-width * 50, 0, 0) };
-        bar.MaxPosition = new Node("Max", room) { LocalPosition = new Vector3(width * 50, 0, 0) };
-        bar.MainProcess = new Node("Fill", room);
-        bar.MainProcess.Rect.Size = new Vector2(width, height) * 100;
-        bar.Filling = bar.MainProcess.Add<Shape>();
-        (bar.Filling.Style, bar.Filling.BlocksPointer) = (calm, false);
-        var time = Text(bar.Node, "Text", Vector2.Zero, new TextStyle { Size = 34, Outline = ink });
-        return (bar, time);
-    }
-
-    static SkipCharacterButton SkipButton(Node foot)
-    {
-        var button = new Node("Skip", foot) { LocalPosition = new Vector3(1.45f, 0, 0) }.Add<SkipCharacterButton>();
-        var face = Rect(button.Node, "Face", 0.56f, 0.56f).Add<Shape>();
-        face.Style = new ShapeStyle
-        {
-            Form = new RoundForm(28), Top = new(0xff, 0x7a, 0x5c), Bottom = new(0xd9, 0x30, 0x2c), Outline = ink, OutlineWidth = 7,
-        };
-        button.ClickCollider = face;
-        Sprite(button.Node, "Cross", "icons/close", Vector2.Zero, 0.34f);
-        return button;
-    }
-
-    static Picture Picture(string name) => World.Current.Assets.Picture(name);
-
-    static Sprite Sprite(Node parent, string name, string? picture, Vector2 at, float scale)
-    {
-        var sprite = new Node(name, parent) { LocalPosition = new Vector3(at, 0), LocalScale = new Vector3(scale) }.Add<Sprite>();
-        sprite.BlocksPointer = false;
-        if (picture is not null) sprite.Picture = Picture(picture);
-        return sprite;
-    }
-
-    /// <summary>A rectangle in picture units below nodes whose unit is a hundred of them.</summary>
-    static Node Rect(Node parent, string name, float width, float height)
-    {
-        var node = new Node(name, parent) { LocalScale = new Vector3(1 / Engine.Sprite.UnitsPerWorldUnit) };
-        node.Rect.Size = new Vector2(width, height) * Engine.Sprite.UnitsPerWorldUnit;
-        return node;
-    }
-
-    static void Shape(Node parent, string name, float width, float height, ShapeStyle style)
-    {
-        var shape = Rect(parent, name, width, height).Add<Shape>();
-        (shape.Style, shape.BlocksPointer) = (style, false);
-    }
-
-    static Label Text(Node parent, string name, Vector2 at, TextStyle style)
-    {
-        var node = Rect(parent, name, 2, 0.6f);
-        node.LocalPosition = new Vector3(at, 0);
-        var label = node.Add<Label>();
-        label.Style = style;
-        return label;
     }
 }

@@ -53,5 +53,9 @@ public sealed class OutsideWindow : Component
     protected override void OnEnabled() => Follow();
     protected override void OnFrameEnd() => Follow();
 
-    void Follow() => Node.LocalPosition = new Vector3(-World.Current.Screen.Width / StreetFrame.Unit / 200 - Margin, -0.1f, 0);
+    void Follow()
+    {
+        var place = new Vector3(-World.Current.Screen.Width / StreetFrame.Unit / 200 - Margin, People.Height, 0);
+        if (Node.LocalPosition != place) Node.LocalPosition = place;
+    }
 }

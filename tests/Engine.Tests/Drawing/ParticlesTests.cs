@@ -1,0 +1,41 @@
+namespace Tavolix.Engine.Tests;
+
+public sealed class ParticlesTests : IDisposable
+{
+    readonly TestWorld test = new();
+    readonly Particles particles = new Node("Sparks").Add<Particles>();
+    int ended;
+
+    public ParticlesTests() => particles.Ended += () => ended++;
+
+    public void Dispose() => test.Dispose();
+
+    ParticleStyle Style => new() { Pictures = [test.World.Assets.Picture("spark")], Life = (0.4f, 0.5f) };
+
+    [Fact]
+    public void ABurstEndsWithItsLastOne()
+    {
+        particles.Style = Style with { Burst = 40 };
+        particles.Play();
+        test.Run.Seconds(0.35);
+        Assert.Equal((true, 0), (particles.IsPlaying, ended));
+        test.Run.Seconds(0.2);
+        Assert.Equal((false, 1), (particles.IsPlaying, ended));
+    }
+
+    [Fact]
+    public void AStreamRunsUntilItIsStoppedAndAllocatesNothing()
+    {
+        particles.Style = Style with { Rate = 30 };
+        particles.Play();
+        test.Run.Seconds(3);
+        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        test.Run.Seconds(2);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
+
+        particles.Stop();
+        Assert.True(particles.IsPlaying);
+        test.Run.Seconds(0.55);
+        Assert.False(particles.IsPlaying);
+    }
+}
