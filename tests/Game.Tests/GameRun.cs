@@ -1,9 +1,5 @@
-using System.Numerics;
 using System.Runtime.CompilerServices;
-using Tavolix.Board;
 using Tavolix.Engine;
-using Tavolix.Foundation;
-using Tavolix.PlayerState;
 using Tavolix.Shell;
 
 namespace Tavolix;
@@ -11,19 +7,12 @@ namespace Tavolix;
 /// <summary>The real game, started as the program starts it, with a player who has never been here or one who is told of.</summary>
 sealed class GameRun : IDisposable
 {
-    const string LevelFile = "small.txt";
-
-    readonly string content = Directory.CreateTempSubdirectory("tavolix-").FullName;
-    readonly EmptyWorld world;
+    readonly EmptyWorld world = new(content: ContentFolder.Find());
 
     /// <param name="prepare">Changes the player's save before anything looks at it.</param>
     public GameRun(Action? prepare = null)
     {
-        FillContent();
-        world = new EmptyWorld(content: content);
         Log.Written += Note;
-        LevelGlobalConfig.Instance.LevelConfigs =
-            [.. Enumerable.Range(1, 20).Select(level => new LevelConfig { level = level, time = 300, levelDataTextAsset = LevelFile })];
         prepare?.Invoke();
         GameLaunch.Start();
         // Meanwhile other threads read the pictures, and they need real time.
@@ -46,26 +35,6 @@ sealed class GameRun : IDisposable
         return this;
     }
 
-    /// <summary>The game's own content, with one small level that all numbers share.</summary>
-    void FillContent()
-    {
-        foreach (string entry in Directory.EnumerateFileSystemEntries(ContentFolder.Find()))
-            if (Path.GetFileName(entry) != "levels") File.CreateSymbolicLink(Path.Combine(content, Path.GetFileName(entry)), entry);
-        Directory.CreateDirectory(Path.Combine(content, "levels"));
-        File.WriteAllText(Path.Combine(content, "levels", LevelFile), DataSerializer.Serialize(new LevelData
-        {
-            LevelSize = new Vector2Int(1, 2),
-            GrillDataArray = [Grill(1.5f, 1, 2, 1), Grill(-1.5f, 2, 1, 2)],
-        }));
-    }
-
-    static GrillData Grill(float y, params int[] skewers) => new()
-    {
-        GrillPosition = new Vector3(0, y, 0),
-        GrillStartState = GrillState.Open,
-        LayerDataArray = [new() { SkewerDataArray = [.. skewers.Select(id => new SkewerData { SkewerID = id })] }],
-    };
-
     void Note(LogLevel level, string message)
     {
         if (level == LogLevel.Error) Errors.Add(message);
@@ -75,7 +44,6 @@ sealed class GameRun : IDisposable
     {
         world.Dispose();
         Log.Written -= Note;
-        Directory.Delete(content, recursive: true);
     }
 }
 

@@ -67,7 +67,7 @@ public static class DateTimeManager
     {
         try
         {
-            var time = await GoogleTime.GetUtcTime("pool.ntp.org", 123, TimeSpan.FromSeconds(4));
+            var time = await GoogleTime.GetUtcTime();
             ServerLogger.Log($"[TrustedTime] Synced from Google: {time:o}");
             SyncWithServer(time);
         }

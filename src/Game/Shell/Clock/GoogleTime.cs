@@ -15,6 +15,12 @@ public static class GoogleTime
     /// <summary>Seconds are counted in 32 bits; after the first 136 years the count starts again.</summary>
     static readonly DateTime secondEpoch = epoch.AddSeconds(1L << 32);
 
+    public static Task<DateTime> GetUtcTime()
+    {
+        var server = TimeServerConfig.Instance;
+        return GetUtcTime(server.Host, server.Port, TimeSpan.FromSeconds(server.Seconds));
+    }
+
     /// <summary>Fails when no server is found, when none answers in time, and when the answer is none to this question.</summary>
     public static async Task<DateTime> GetUtcTime(string host, int port, TimeSpan limit)
     {

@@ -14,7 +14,7 @@ public static partial class ActivityShowRewardContext
     static ActivityShowReward Build()
     {
         var activity = new Node(nameof(ActivityShowReward)).Add<ActivityShowReward>();
-        Kit.Dim(activity);
+        var dim = Kit.Dim(activity);
         var card = Kit.Card(activity, 960, 960, Rewards);
         var field = Kit.Field(card, 860, 590).Top(120);
         activity.UIPresenter.View = new()
@@ -22,6 +22,10 @@ public static partial class ActivityShowRewardContext
             GridLayoutGroup = Kit.Grid(field, 800, 530, 350),
             BtnClose = Kit.Button(card, Look.Go, Claim).Bottom(60),
         };
+        float dusk = dim.Alpha;
+        activity.EnterAnimation = new FeedbackTransitionAnimation(0.25f, _ => new Sequence()
+            .Then(() => Tween.Run(0f, dusk, 0.1f, alpha => dim.Alpha = alpha, owner: dim))
+            .With(() => Tween.Run(0.6f, 1f, 0.25f, size => card.Node.LocalScale = new(size), Ease.OutBack, owner: card)));
         return activity;
     }
 }
