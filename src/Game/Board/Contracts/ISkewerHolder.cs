@@ -6,7 +6,8 @@ namespace Tavolix.Board;
 public interface ISkewerHolder
 {
     Node Owner { get; }
-    Grill GrillOwner { get; }
+    /// <summary>None for what lies on the conveyor.</summary>
+    Grill? GrillOwner { get; }
     /// <summary>-1 for what lies open, from 0 on for what waits beneath.</summary>
     int Depth { get; }
     bool CanSuggest { get; }

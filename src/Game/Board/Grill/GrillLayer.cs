@@ -8,8 +8,8 @@ public sealed class GrillLayer : CachedComponent, ISkewerHolder
 {
     const float RefillStagger = 0.1f, RiseOfLayer = 0.1f, NearnessOfLayer = 0.02f;
 
-    public Node Owner { get; set; } = null!;
-    public Grill GrillOwner { get; set; } = null!;
+    public Node Owner { get; private set; } = null!;
+    public Grill? GrillOwner { get; private set; }
     /// <summary>The place in the grill's queue; the layer at 0 comes up next.</summary>
     public int Depth { get; set; }
     public GrillLayerGraphicController GrillLayerGraphicController { get; set; } = null!;

@@ -5,8 +5,8 @@ namespace Tavolix.Board;
 /// <summary>A visible place on a grill, for one skewer at most.</summary>
 public sealed class GrillSlot : CachedComponent, ISkewerHolder
 {
-    public Node Owner { get; set; } = null!;
-    public Grill GrillOwner { get; set; } = null!;
+    public Node Owner { get; private set; } = null!;
+    public Grill? GrillOwner { get; private set; }
     public int Depth { get; set; } = -1;
     public GrillState GrillState { get; set; }
     public GrillType GrillType { get; set; }
@@ -42,7 +42,7 @@ public sealed class GrillSlot : CachedComponent, ISkewerHolder
         return true;
     }
 
-    public GrillSlot WithOwner(Node owner, Grill grill)
+    public GrillSlot WithOwner(Node owner, Grill? grill)
     {
         (Owner, GrillOwner) = (owner, grill);
         return this;

@@ -17,7 +17,7 @@ public sealed class Conveyor : CachedComponent, ISkewerHolder
     float[] lastProgress = [];
 
     public Node Owner { get; set; } = null!;
-    public Grill GrillOwner { get; set; } = null!;
+    public Grill? GrillOwner => null;
     public int Depth { get; set; }
     public Node SkewerContainer { get; set; } = null!;
     /// <summary>Laps a second, here and below.</summary>

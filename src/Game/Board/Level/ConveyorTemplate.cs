@@ -55,7 +55,7 @@ static class ConveyorTemplate
             slot.SkewerPosition = new Node("SkewerPosition", node);
             // Skewers can be taken from the belt, not laid onto it.
             (slot.GrillState, slot.GrillType) = (GrillState.Open, GrillType.DragOnly);
-            slot.Owner = conveyor.Node;
+            slot.WithOwner(conveyor.Node, null);
             return slot;
         }
     }

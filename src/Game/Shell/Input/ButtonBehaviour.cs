@@ -10,7 +10,7 @@ public sealed class ButtonBehaviour : CachedComponent
 
     /// <summary>Heard and felt, but without the movement.</summary>
     public bool IsDisableAnim { get; set; }
-    public Button MainButton { get; set; } = null!;
+    public Button MainButton { get; private set; } = null!;
     /// <summary>1 released, 0 pressed.</summary>
     public float CurrentProgress { get; private set; } = 1;
 
