@@ -5,4 +5,7 @@ public sealed class DavovuzOradManager : SingletonComponent<DavovuzOradManager>
 {
     public bool EventActive() => false;
     public void SetWinPoint(int point) { }
+    public void SetLose() { }
+    /// <summary>Points above the last milestone, which a loss takes away.</summary>
+    public int PointAtRisk => 0;
 }

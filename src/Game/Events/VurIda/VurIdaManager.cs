@@ -4,6 +4,7 @@ namespace Tavolix.Events;
 public sealed class VurIdaManager : Singleton<VurIdaManager>
 {
     public bool IsInitialize => false;
+    public bool IsStartEvent => false;
     /// <summary>A lost level has cost progress that the player has not been shown.</summary>
     public bool NeedShowProgress => false;
 
@@ -12,4 +13,5 @@ public sealed class VurIdaManager : Singleton<VurIdaManager>
     public Task ShowWinProgress(Func<Task> onCloseCallback) => onCloseCallback();
     public void MarkStartLevel() { }
     public void AddProgress(int progress) { }
+    public void LoseProgress() { }
 }

@@ -12,6 +12,7 @@ static class DefaultModalBackdrop
         dusk.Color = new SKColor(0x1b, 0x0f, 0x2b);
         var backdrop = new ModalBackdrop { Image = dusk };
         node.Add(backdrop);
+        node.Add(new ModalBackDropListener { CanvasGroup = backdrop.CanvasGroup });
         return backdrop;
     }
 }

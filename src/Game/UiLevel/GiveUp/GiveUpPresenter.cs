@@ -1,0 +1,49 @@
+using R3;
+
+namespace Tavolix.UiLevel;
+
+public sealed class GiveUpModel : IAModel
+{
+    public Func<Task>? OnCloseModal { get; private set; }
+    public Func<Task>? OnConfirm { get; private set; }
+
+    public Task Initialize(Args args)
+    {
+        OnCloseModal = args.Get<Func<Task>>(0);
+        OnConfirm = args.Get<Func<Task>>(1);
+        return Task.CompletedTask;
+    }
+}
+
+/// <summary>Asks whether the player really gives the level up. Then whoever has opened it goes on.</summary>
+public abstract class GiveUpPresenter : StackPresenter<GiveUpModel, GiveUpView>
+{
+    public override async Task Initialize(Args args)
+    {
+        await base.Initialize(args);
+        View.CloseButton.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
+        View.ConfirmButton.SetOnClickDestination(GiveUp).RegisterTo(Open);
+    }
+
+    protected abstract Task GiveUp();
+
+    public async Task OnCloseModal()
+    {
+        await CloseAsync();
+        await (Model.OnCloseModal?.Invoke() ?? Task.CompletedTask);
+    }
+
+    protected Task Confirm() => Model.OnConfirm?.Invoke() ?? Task.CompletedTask;
+
+    protected static void ReportLife() =>
+        InGameAnalyticController.EventTrackResourceSpend?.Invoke(ResourceType.Currency, nameof(CurrencyType.Life), "ingame", "quit_game", 1);
+
+    /// <summary>Whatever lives on wins alone ends here.</summary>
+    protected static void Lose(string endType)
+    {
+        GameManager.Instance.ResetStreak();
+        VurIdaManager.Instance.LoseProgress();
+        DavovuzOradManager.Instance?.SetLose();
+        InGameAnalyticController.EventTrackLevelEnd?.Invoke(false, endType);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Tavolix.UiLevel;
+
+/// <summary>Asks before a level is left for good.</summary>
+public sealed class ModalLeaveGame : Modal<ModalLeaveGameContext.UIPresenter>;
+
+public static class ModalLeaveGameContext
+{
+    const int Title = 1059, Leave = 47;
+
+    [Template(nameof(ModalLeaveGame))]
+    static ModalLeaveGame Build()
+    {
+        var window = Kit.Window<ModalLeaveGame>();
+        window.UIPresenter.View = GiveUpView.Build(window, Title, Leave);
+        return window;
+    }
+
+    public sealed class UIPresenter : GiveUpPresenter
+    {
+        const double StreakDelay = 1000;
+
+        protected override async Task GiveUp()
+        {
+            int halloweenStreak = HalloweenDataSave.Instance.WinStreakCurrent;
+            ReportLife();
+            await CloseAsync();
+            Lose("quit_game");
+            if (IsHalloween && !await ShowLostStreak(halloweenStreak)) return;
+            if (VurIdaManager.Instance.NeedShowProgress) await VurIdaManager.Instance.ShowLoseProgress(Confirm);
+            else await Confirm();
+        }
+
+        static bool IsHalloween =>
+            GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.Halloween) && HalloweenManager.Instance.IsStartEvent
+            && HalloweenManager.Instance.IsBetweenEvent(DateTimeManager.UtcNow);
+
+        static async Task<bool> ShowLostStreak(int streak)
+        {
+            var activities = ActivityContainer.Find("Activities");
+            try
+            {
+                await activities.ShowAsync("ActivityWinHalloween", streak, 0);
+                await Wait.Ms(StreakDelay, activities.Life);
+            }
+            catch (Exception failure)
+            {
+                Log.Warning($"ShowAsync: Caught exception during delay: {failure.Message}");
+                return false;
+            }
+            HalloweenManager.Instance.ResetWinStreak();
+            await (ActivityWinHalloweenContext.Events.OnHideActivityWinHalloween?.Invoke() ?? Task.CompletedTask);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Tavolix.UiLevel;
+
+public static partial class ModalFailedContext
+{
+    const int LevelFailed = 1054, Comfort = 1082, PlayAgain = 304, Home = 1009;
+
+    public sealed class UIView : IAView
+    {
+        public required Group MainView { get; init; }
+        public required Button BtnRetry { get; init; }
+        public required Button BtnClose { get; init; }
+        public required Label TxtFailLevel { get; init; }
+    }
+
+    [Template(nameof(ModalFailed))]
+    static ModalFailed Build()
+    {
+        var window = Kit.Window<ModalFailed>();
+        var card = HostedCard.Build(window, 780, LevelFailed, "chef", "sad", out _);
+        var field = Kit.Field(card, 800, 340).Top(120);
+        var ways = Kit.Row(card, 860, 190, 30).Bottom(60);
+        window.UIPresenter.View = new()
+        {
+            MainView = window.CanvasGroup,
+            TxtFailLevel = Kit.Text(field, Comfort, Look.Text with { Size = 56 }).Fill(40),
+            BtnClose = Kit.Button(ways, Look.Second, Home, "home", 390, 180),
+            BtnRetry = Kit.Button(ways, Look.Go, PlayAgain, width: 390, height: 180),
+        };
+        return window;
+    }
+}

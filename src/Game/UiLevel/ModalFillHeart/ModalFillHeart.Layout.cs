@@ -1,0 +1,45 @@
+namespace Tavolix.UiLevel;
+
+public static partial class ModalFillHeartContext
+{
+    const int Title = 1090, NextLife = 1092, Refill = 1093;
+
+    public sealed class UIView : IAView
+    {
+        public required Group MainView { get; init; }
+        public required Button BtnFillCoin { get; init; }
+        public required Button BtnFillAds { get; init; }
+        public required Button BtnClose { get; init; }
+        public required Button BtnClose2 { get; init; }
+        public required Label TxtCurrentHeart { get; init; }
+        public required Label TxtTimeRemaining { get; init; }
+        public required Label TxtFillAllPrice { get; init; }
+    }
+
+    [Template(nameof(ModalFillHeart))]
+    static ModalFillHeart Build()
+    {
+        var window = Kit.Window<ModalFillHeart>();
+        var around = HostedCard.Around(window);
+        var card = HostedCard.Build(window, 900, Title, "chef", "idle", out _);
+        var field = Kit.Field(card, 800, 400).Top(120);
+        var heart = Kit.Icon(field, "heart", 280).Left(50, 20);
+        Kit.Text(field, NextLife).Size(400, 80).Right(30, 70);
+        var ways = Kit.Row(card, 860, 250, 30).Bottom(50);
+        var advert = Kit.Button(ways, Look.Reward, "+1", "ad", 390, 180);
+        var coins = Kit.BareButton(ways, Look.Go, 390, 180);
+        Kit.Text(coins, Refill, Look.Heading with { Size = 50 }).Size(340, 70).Top(16);
+        window.UIPresenter.View = new()
+        {
+            MainView = window.CanvasGroup,
+            BtnFillCoin = coins,
+            BtnFillAds = advert,
+            BtnClose = Kit.CloseButton(card),
+            BtnClose2 = around,
+            TxtCurrentHeart = Kit.Text(heart, "", Look.Title with { Size = 110 }).Fill(new Edges(0, 0, 0, 20)),
+            TxtTimeRemaining = Kit.Text(field, "", Look.Title).Size(400, 110).Right(30, -30),
+            TxtFillAllPrice = Kit.Text(coins, "", Look.Heading with { Size = 60 }).Size(340, 80).Bottom(20),
+        };
+        return window;
+    }
+}

@@ -1,0 +1,96 @@
+using R3;
+
+namespace Tavolix.UiLevel;
+
+/// <summary>Lives, for those who want to play on without any. It leaves by itself once there is nothing to fill.</summary>
+public sealed class ModalFillHeart : Modal<ModalFillHeartContext.UIPresenter>;
+
+public static partial class ModalFillHeartContext
+{
+    /// <summary>What a refill brings the player to, however many lives there is room for.</summary>
+    const int Filled = 5;
+
+    static PlayerResourceManager Purse => PlayerResourceManager.Instance;
+    static DefaultGlobalConfig Tuning => DefaultGlobalConfig.Instance;
+
+    public sealed class UIModel : IAModel;
+
+    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
+    {
+        const string Overdue = "--:--:--";
+
+        int shownSeconds;
+        bool isLeaving;
+
+        static int Lives => (int)MathF.Round(Purse.GetResourceValue(CurrencyType.Life));
+
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            (isLeaving, shownSeconds) = (false, int.MinValue);
+            View.BtnFillCoin.IsInteractable = View.BtnFillAds.IsInteractable = !Purse.HasFullLife;
+            View.TxtFillAllPrice.Text = $"{(int)Tuning.DefaultFullHeartCoin} <sprite=0>";
+            View.BtnFillCoin.SetOnClickDestination(FillCoin).RegisterTo(Open);
+            View.BtnFillAds.SetOnClickDestination(FillAds).RegisterTo(Open);
+            View.BtnClose.SetOnClickDestination(CloseAndResume).RegisterTo(Open);
+            View.BtnClose2.SetOnClickDestination(CloseAndResume).RegisterTo(Open);
+            Purse.GetResourceValue(CurrencyType.Life).ReactiveProperty.Subscribe(life => View.TxtCurrentHeart.Text = $"{(int)life}").RegisterTo(Open);
+            Observable.EveryUpdate().Subscribe(_ => ChangeTimeRemaining()).RegisterTo(Open);
+            Events.TryCloseModel = Close;
+            Open.Register(static () => Events.TryCloseModel = null);
+        }
+
+        void ChangeTimeRemaining()
+        {
+            if (Purse is { HasInfiniteLife: false, HasFullLife: true })
+            {
+                Close();
+                return;
+            }
+            var left = Purse.TimeToNextLife;
+            int seconds = left < TimeSpan.Zero ? -1 : (int)left.TotalSeconds;
+            if (seconds == shownSeconds) return;
+            shownSeconds = seconds;
+            View.TxtTimeRemaining.Text = seconds < 0 ? Overdue : DataTimeHelper.TimeSpanToStringUI(left);
+        }
+
+        public void Close()
+        {
+            if (isLeaving) return;
+            isLeaving = true;
+            CloseAsync().Forget();
+        }
+
+        /// <summary>Windows beneath this one keep the level waiting.</summary>
+        public async Task CloseAndResume()
+        {
+            if (isLeaving || Open.IsCancellationRequested) return;
+            isLeaving = true;
+            await CloseAsync();
+            if (GameManager.Instance.InGame && ModalContainer.Find("Modals").Modals.Count == 0) GamePlayManager.Instance.PauseGame(false);
+        }
+
+        public void FillCoin()
+        {
+            int gain = Math.Min(Filled, Tuning.DefaultLife) - Lives;
+            if (gain <= 0) return;
+            var price = new GameResource(CurrencyType.Money, Tuning.DefaultFullHeartCoin);
+            if (Purse.IsEnoughResource(price))
+            {
+                Purse.ConsumeResource(price, "menu", "buy_life");
+                Purse.AddResourceValue(CurrencyType.Life, gain);
+            }
+            else if (GameManager.Instance.InGame) GameManager.Instance.ShowMiniShop().Forget();
+            else UICurrency.ShowShopPage();
+        }
+
+        public void FillAds() =>
+            InGameAdsController.EventShowAdsReward?.Invoke("FillHeartAds", () => AddHeart().Forget(), null, () => CloseAndResume().Forget());
+
+        Task AddHeart()
+        {
+            Purse.AddResourceValue(CurrencyType.Life, 1);
+            return Purse.HasFullLife ? Task.CompletedTask : CloseAndResume();
+        }
+    }
+}

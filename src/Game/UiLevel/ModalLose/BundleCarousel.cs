@@ -1,0 +1,49 @@
+namespace Tavolix.UiLevel;
+
+/// <summary>Packages beside each other. It turns to the next one by itself, unless the player turns it.</summary>
+public sealed class BundleCarousel : Component
+{
+    const float PageSeconds = 3, TurnSeconds = 0.5f;
+
+    TweenHandle pages, turn;
+    int page;
+
+    public required ScrollView BundlesScrollRect { get; init; }
+    public required ScrollRectDragCheck ScrollRectDragCheck { get; init; }
+    public required IReadOnlyList<UIShopPack> ShopPacks { get; init; }
+    public required IReadOnlyList<Label> ReviveTimeForBundles { get; init; }
+
+    /// <param name="onPurchased">Runs when any of them is bought.</param>
+    /// <param name="reviveTime">Seconds that each gives on top.</param>
+    public void Init(Action onPurchased, float reviveTime)
+    {
+        foreach (var pack in ShopPacks) pack.Init(onPurchased, showReward: false, reInit: true);
+        foreach (var text in ReviveTimeForBundles) text.Text = $"+{reviveTime}s";
+    }
+
+    protected override void OnEnabled()
+    {
+        BundlesScrollRect.HorizontalPosition = page = 0;
+        pages = Tween.Run(0f, 1f, PageSeconds, owner: this, loops: -1, onLoop: TryChangeBundle);
+    }
+
+    protected override void OnDisabled()
+    {
+        pages.Cancel();
+        turn.Cancel();
+    }
+
+    void TryChangeBundle()
+    {
+        page = (page + 1) % ShopPacks.Count;
+        if (ScrollRectDragCheck.IsDragging) return;
+        turn.Cancel();
+        turn = Tween.Run(BundlesScrollRect.HorizontalPosition, page / (ShopPacks.Count - 1f), TurnSeconds, UpdateBundlePosition, Ease.InOutCubic, this);
+    }
+
+    void UpdateBundlePosition(float value)
+    {
+        if (ScrollRectDragCheck.IsDragging) turn.Cancel();
+        else BundlesScrollRect.HorizontalPosition = value;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Tavolix.UiLevel;
+
+/// <summary>Somebody at the counter was let down. The level can go on without them.</summary>
+public abstract class LoseByCharacterPresenter : LosePresenter
+{
+    const int WaitedTooLong = 43, OrderIsGone = 287;
+
+    public override async Task Initialize(Args args)
+    {
+        await base.Initialize(args);
+        View.ReasonTxt.SetLocalizeText(Model.LoseContext.StartsWith("missed", StringComparison.Ordinal) ? OrderIsGone : WaitedTooLong);
+        View.Host.ShowGuest();
+    }
+
+    public override Task WillPopEnter(Args args) => PlaySound();
+
+    protected override void ContinueGame()
+    {
+        DeliveryManager.Instance.TrySkipDeliveryCharacter();
+        ContinueGame(addTime: false);
+    }
+}

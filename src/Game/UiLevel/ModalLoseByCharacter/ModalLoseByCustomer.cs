@@ -1,0 +1,22 @@
+namespace Tavolix.UiLevel;
+
+/// <summary>The level was lost on a guest.</summary>
+public sealed class ModalLoseByCustomer : Modal<ModalLoseByCustomerContext.UIPresenter>;
+
+public static class ModalLoseByCustomerContext
+{
+    const int Title = 1073;
+
+    [Template(nameof(ModalLoseByCustomer))]
+    static ModalLoseByCustomer Build()
+    {
+        var window = Kit.Window<ModalLoseByCustomer>();
+        window.UIPresenter.View = RescueView.Build(window, Title, "bear", "sad");
+        return window;
+    }
+
+    public sealed class UIPresenter : LoseByCharacterPresenter
+    {
+        protected override RescueTerms GetTerms() => RescueTerms.SkipCustomer("SkipCustomerOnLose", "revive_customer");
+    }
+}

@@ -1,0 +1,14 @@
+namespace Tavolix.UiLevel;
+
+static class ObstacleLayout
+{
+    public static T Build<T, TPresenter>(int title, int reason, string figure, string picture)
+        where T : Modal<TPresenter>, new() where TPresenter : ObstaclePresenter, new()
+    {
+        var window = Kit.Window<T>();
+        window.UIPresenter.CloseBtn2 = HostedCard.Around(window);
+        var view = window.UIPresenter.View = RescueView.Build(window, title, figure, "idle").Showing(picture);
+        view.ReasonTxt.Node.Add(new LocalizeText { textId = reason, txt = view.ReasonTxt });
+        return window;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Tavolix.UiLevel;
+
+public sealed class RescueView : IAView
+{
+    const int Free = 328;
+
+    public required Group MainView { get; init; }
+    public required Button CloseBtn { get; init; }
+    public required Button PurchaseByMoneyBtn { get; init; }
+    public required Button PurchaseByAdsBtn { get; init; }
+    public required Label PriceTxt { get; init; }
+    public required Label FreeTxt { get; init; }
+    /// <summary>What has happened, or what there is to win.</summary>
+    public required Label ReasonTxt { get; init; }
+    public required Puppet Host { get; init; }
+
+    public void Show(RescueTerms terms)
+    {
+        PurchaseByMoneyBtn.Node.IsActive = terms.OffersCoins;
+        PurchaseByAdsBtn.Node.IsActive = terms.OffersAdvert;
+        PriceTxt.Text = $"{terms.Price} <sprite=0>";
+        FreeTxt.SetLocalizeText(Free);
+    }
+
+    /// <summary>Puts a picture beside the reason.</summary>
+    public RescueView Showing(string picture)
+    {
+        var field = ReasonTxt.Node.Parent!;
+        float size = field.Rect.Height - 40;
+        Kit.Icon(field, picture, size).Left(50);
+        ReasonTxt.Fill(new Edges(size + 80, 30, 40, 30));
+        return this;
+    }
+
+    public static RescueView Build<T>(T window, int title, string figure, string mood, float height = 800, float middle = HostedCard.Middle) where T : Modal
+    {
+        var card = HostedCard.Build(window, height, title, figure, mood, out var host, middle);
+        var reason = Kit.Field(card, 800, height - 420).Top(120);
+        var ways = Kit.Row(card, 860, 190, 30).Bottom(60);
+        var advert = Kit.Button(ways, Look.Reward, "", "ad", 390, 180);
+        var coins = Kit.Button(ways, Look.Go, "", width: 390, height: 180);
+        return new()
+        {
+            MainView = window.CanvasGroup,
+            CloseBtn = Kit.CloseButton(card),
+            PurchaseByMoneyBtn = coins,
+            PurchaseByAdsBtn = advert,
+            PriceTxt = coins.Label(),
+            FreeTxt = advert.Label(),
+            ReasonTxt = Kit.Text(reason, "", Look.Text with { Size = 56 }).Fill(40),
+            Host = host,
+        };
+    }
+}

@@ -1,0 +1,131 @@
+using System.Globalization;
+using R3;
+
+namespace Tavolix.UiMenus;
+
+/// <summary>Sells one package of the shop. Some are sold once and are gone then.</summary>
+public sealed class UIShopPack : Component
+{
+    const double AdsWaitMinutes = 10;
+
+    Action? callBackFromParent;
+    bool showReward, reInit;
+    float adsWaitingTime;
+    int shownSeconds;
+
+    public required PackageName PackageName { get; init; }
+    public required Label PackageNameTxt { get; init; }
+    /// <summary>One for each thing that a package may hold.</summary>
+    public required IReadOnlyList<UIItemInfo> UIItemInfos { get; init; }
+    public required Button PurchaseBtn { get; init; }
+    public required Label TxtPackPrice { get; init; }
+    /// <summary>Marks what an advert pays for.</summary>
+    public required Node AdsPurchaseObject { get; init; }
+    /// <summary>Shown until the next advert counts.</summary>
+    public required Node AdsWaitingObject { get; init; }
+    public required Label TxtAdsWaitingCondition { get; init; }
+
+    public ShopPackageDataConfig ShopPackageDataConfig { get; private set; } = new();
+
+    static ResourceDataSave Held => ResourceDataSave.Instance;
+
+    /// <param name="callBackFromParent">Runs after each purchase.</param>
+    /// <param name="showReward">Whether the player is shown what the package held.</param>
+    /// <param name="reInit">Whether it leaves when it was the last one.</param>
+    public void Init(Action? callBackFromParent, bool showReward, bool reInit)
+    {
+        Node.IsActive = CheckPackAvaiable();
+        if (!Node.IsActive) return;
+        (this.callBackFromParent, this.showReward, this.reInit) = (callBackFromParent, showReward, reInit);
+        InitUI();
+    }
+
+    public bool CheckPackAvaiable() =>
+        PackageName is not (PackageName.starterpack or PackageName.limitedpack or PackageName.schoolpack1 or PackageName.schoolpack2 or PackageName.schoolpack3)
+        || !Held.CheckPackPurchased(PackageName);
+
+    void InitUI()
+    {
+        Node.IsActive = ShopGlobalConfig.Instance.TryGetShopPackageDataConfig(PackageName, out var package);
+        if (package is null) return;
+        ShopPackageDataConfig = package;
+        SetPackPrice();
+        GameManager.Instance.GetLocalizeTxt(PackageNameTxt, package.packageNameToUI);
+        for (int i = 0; i < UIItemInfos.Count; i++)
+        {
+            var resource = package.GameResources.ElementAtOrDefault(i);
+            UIItemInfos[i].Node.IsActive = resource is { IntValue: > 0 };
+            if (resource is not null) UIItemInfos[i].Init(resource);
+        }
+    }
+
+    void SetPackPrice()
+    {
+        var package = ShopPackageDataConfig;
+        bool isForAds = package.priceType == PriceType.Ads;
+        AdsPurchaseObject.IsActive = isForAds;
+        adsWaitingTime = isForAds ? Held.GetPackageCondion(PackageName) : 0;
+        CheckPurchaseByAds();
+        TxtPackPrice.Text = package.priceType switch
+        {
+            PriceType.IAP => InGameIAPController.Instance.GetIAPPackage(package.packageId)?.GetPrice() ?? "",
+            PriceType.Ads => GameManager.Instance.GetTextData("Free").textValue,
+            _ => $"{package.price} <sprite=0>",
+        };
+    }
+
+    void CheckPurchaseByAds()
+    {
+        AdsWaitingObject.IsActive = adsWaitingTime > 0;
+        PurchaseBtn.IsInteractable = adsWaitingTime <= 0;
+    }
+
+    protected override void OnFirstRun() => PurchaseBtn.SetOnClickDestination(OnPurchase).RegisterTo(Life);
+
+    protected override void OnFrame()
+    {
+        if (adsWaitingTime <= 0) return;
+        adsWaitingTime -= Time.Delta;
+        if (adsWaitingTime <= 0) CheckPurchaseByAds();
+        if ((int)adsWaitingTime == shownSeconds) return;
+        shownSeconds = (int)adsWaitingTime;
+        TxtAdsWaitingCondition.Text = $"{shownSeconds / 60:D2}:{shownSeconds % 60:D2}";
+    }
+
+    public void OnPurchase()
+    {
+        switch (ShopPackageDataConfig.priceType)
+        {
+            case PriceType.IAP: InGameIAPController.EventPurchaseIAPProduct?.Invoke(ShopPackageDataConfig.packageId, PurchaseSuccess); break;
+            case PriceType.Ads: InGameAdsController.EventShowAdsReward?.Invoke($"GetResource_{PackageName}", OnAdsPurchaseSuccess, null, null); break;
+            case PriceType.Money: OnMoneyPurchase(); break;
+        }
+    }
+
+    void OnMoneyPurchase()
+    {
+        var price = new GameResource(CurrencyType.Money, ShopPackageDataConfig.price);
+        if (!PlayerResourceManager.Instance.IsEnoughResource(price)) return;
+        PlayerResourceManager.Instance.ConsumeResource(price, "shop", $"{PackageName}");
+        PurchaseSuccess();
+    }
+
+    void OnAdsPurchaseSuccess()
+    {
+        Held.SetPackageCondition(PackageName, Time.DeviceNow.AddMinutes(AdsWaitMinutes).ToString(CultureInfo.InvariantCulture));
+        adsWaitingTime = Held.GetPackageCondion(PackageName);
+        CheckPurchaseByAds();
+        PurchaseSuccess();
+    }
+
+    void PurchaseSuccess() => OnPurchaseSuccess().Forget();
+
+    async Task OnPurchaseSuccess()
+    {
+        RewardManager.Instance.AddReward(ShopPackageDataConfig.GameResources, "shop", "iap");
+        Held.AddPackPurchased(PackageName);
+        if (reInit) Node.IsActive = CheckPackAvaiable();
+        callBackFromParent?.Invoke();
+        if (showReward) await RewardManager.Instance.ShowReward();
+    }
+}
