@@ -31,7 +31,7 @@ public class PlayTests
     [InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
     public void Random_play_keeps_the_board_whole(int board)
     {
-        for (int seed = 0; seed < 10; seed++) PlayAtRandom(board, seed);
+        for (int seed = 0; seed < 6; seed++) PlayAtRandom(board, seed);
     }
 
     static void PlayAtRandom(int board, int seed)

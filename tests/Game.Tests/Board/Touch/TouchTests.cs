@@ -20,6 +20,27 @@ public class TouchTests
         }
     }
 
+    [Fact]
+    public void A_drag_leaves_no_garbage()
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("0 0 1/2 3 4", "1 1 -/2 3 4", "2 3 4"));
+        var from = played.PixelsOf(played.Slot(0, 0));
+        played.Run.Press(from.X, from.Y);
+        Drag(100);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Drag(200);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);     // a smoke or a blink may begin meanwhile
+
+        void Drag(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                played.World.Input.PointerMoved(from.X + i, from.Y + i);
+                played.Run.Frames();
+            }
+        }
+    }
+
     [Theory]
     [InlineData(10, false)]
     [InlineData(11, true)]
