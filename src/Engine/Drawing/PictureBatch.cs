@@ -19,6 +19,7 @@ sealed class PictureBatch
     /// <summary>Takes a picture that is neither mirrored nor stretched; others have to be drawn by themselves.</summary>
     public bool TryAdd(SKCanvas canvas, Picture picture, SKRect target, SKColor color, in SKMatrix matrix)
     {
+        if (matrix is { ScaleX: 0, SkewY: 0 }) return true;    // nothing to see, but it would take those after it along
         float stretch = picture.Size.Width * target.Height - picture.Size.Height * target.Width;
         if (MathF.Abs(matrix.ScaleX - matrix.ScaleY) + MathF.Abs(matrix.SkewX + matrix.SkewY) > 1e-4f * MathF.Abs(matrix.ScaleX) + 1e-5f
             || MathF.Abs(stretch) > 1e-3f * target.Width * picture.Size.Height) return false;
