@@ -20,8 +20,8 @@ public static partial class ModalNewObjectContext
         Kit.Rays(window, 2100).At(0, 120);
         var card = Kit.Card(window, 920, 1160, New);
         var stage = Kit.Field(card, 800, 540).Top(210);
-        var puppet = Kit.Area(stage, 10, 10).Add<Puppet>();
-        puppet.Node.LocalScale = new(1.12f);
+        var puppet = Kit.Area(stage, 10, 10).At(0, -18).Add<Puppet>();
+        puppet.Node.LocalScale = new(1.06f);
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,

@@ -12,6 +12,7 @@ public static partial class ModalWinContext
         public required Label DefaultMoneyReward { get; init; }
         public required Label ExtraMoneyReward { get; init; }
         public required UICurrencyCoin CoinCounter { get; init; }
+        public required NewsBar News { get; init; }
         public required WinCheers Cheers { get; init; }
     }
 
@@ -21,14 +22,15 @@ public static partial class ModalWinContext
         const float cardTop = 130;
         var window = Kit.Window<ModalWin>();
         Kit.Rays(window, 2300).At(0, 400);
-        var chef = Kit.Area(window, 10, 10).At(0, cardTop + 110).Add<Puppet>();
+        var chef = Kit.Area(window, 10, 10).At(0, cardTop + 84).Add<Puppet>();
         chef.Figure = "chef";
         chef.Node.LocalScale = new(1.4f);
 
         var card = Kit.Card(window, 920, 860, WellDone).At(0, cardTop - 430);
         var field = Kit.Field(card, 800, 400).Top(120);
-        Kit.Icon(field, "effects/glow", 420).At(0, 50);
-        Kit.Icon(field, "coins-pile-4", 240).At(0, 60);
+        var lines = Kit.Column(field, 800, 400, 30);
+        var reward = Kit.Row(lines, 760, 210, 24);
+        Kit.Icon(reward, "coins-pile-4", 210);
         var next = Kit.Button(card, Look.Go, Next, width: 360, height: 170).Bottom(60);
         var twice = Kit.BareButton(card, Look.Reward, 450, 170).BottomRight(40, 60);
         Kit.Icon(twice, "ad", 110).Left(24, 8);
@@ -39,12 +41,21 @@ public static partial class ModalWinContext
             MainView = window.CanvasGroup,
             BtnNext = next,
             BtnNextWithAds = twice,
-            DefaultMoneyReward = Kit.Text(field, "", Look.Title with { Size = 100 }).Size(700, 130).Bottom(16),
+            DefaultMoneyReward = Kit.Text(reward, "", Look.Title with { Size = 110 }).Size(100, 150).FitWidth(480),
             ExtraMoneyReward = Kit.Text(twice, "", Look.Heading with { Size = 54 }).Size(280, 160).Right(24, 8),
             CoinCounter = Counter(window),
+            News = News(lines),
             Cheers = Cheering(window, chef, cardTop + 90),
         };
         return window;
+    }
+
+    static NewsBar News(Place lines)
+    {
+        var bar = Kit.Bar(lines, 640, 56, Look.Reward);
+        var text = Kit.Text(bar, "", Look.Small).Fill();
+        Kit.Icon(bar, "gift", 130).Right(-60, 10);
+        return (NewsBar)bar.Node.Add(new NewsBar { Bar = bar, Text = text });
     }
 
     static WinCheers Cheering(Place window, Puppet chef, float height)
@@ -53,7 +64,7 @@ public static partial class ModalWinContext
         return (WinCheers)stars.Add(new WinCheers
         {
             Chef = chef,
-            Stars = [Star(-330, 50, 210, 14), Star(0, 110, 270, 0), Star(330, 50, 210, -14)],
+            Stars = [Star(-330, 46, 200, 14), Star(0, 72, 226, 0), Star(330, 46, 200, -14)],
             Confetti = [Cannon(-600, 66), Cannon(600, 114)],
         });
 

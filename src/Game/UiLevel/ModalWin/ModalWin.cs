@@ -30,6 +30,7 @@ public static partial class ModalWinContext
             ExtraMoneyReward.Text = string.Create(CultureInfo.InvariantCulture, $"\n{ExtraReward} <sprite=0>");
             // At home the counter there takes the coins.
             CoinCounter.Node.IsActive = GoesStraightOn;
+            News.Show(Level);
             if (OffersAdvert) BtnNext.BottomLeft(40, 60);
             else BtnNext.Bottom(60);
             HideButtons();

@@ -77,14 +77,26 @@ public class UIItemInfo : CachedComponent
     };
 
     [Template(nameof(UIItemInfo))]
-    static UIItemInfo Build()
+    static UIItemInfo Build() => Build<UIItemInfo>();
+
+    [Template(nameof(UIItemInfo_WithX))]
+    static UIItemInfo_WithX BuildWithX() => Build<UIItemInfo_WithX>();
+
+    static T Build<T>() where T : UIItemInfo, new()
     {
-        var node = new Node(nameof(UIItemInfo));
+        var node = new Node(typeof(T).Name);
         node.Rect.Size = new Vector2(160);
-        return (UIItemInfo)node.Add(new UIItemInfo
+        return (T)node.Add(new T
         {
             ImageItem = Kit.Icon(node, "gift", 120).Top(0),
             TxtItemAmount = Kit.Text(node, "", Look.Small).Size(180, 50).Bottom(0),
+            ButtonShowInfo = Kit.IconButton(node, Look.Second, "info", 60).TopRight(-10, -10).Hidden(),
         });
     }
+}
+
+/// <summary>The same with "x3" for three.</summary>
+public sealed class UIItemInfo_WithX : UIItemInfo
+{
+    public override string FormatAmount(int amount) => $"x{base.FormatAmount(amount)}";
 }
