@@ -71,8 +71,13 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
 
     void OnRefillComplete(Skewer skewer) => PlayVisualEffect(VisualEffectType.SmokeAfterRefill, skewer.Node.Position + above);
     void OnSpawnSmoke(Grill grill) => PlayVisualEffect(VisualEffectType.SmokeRandomProc, grill.Node.Position + above);
-    void OnFrozenBreak(SkewerFrozenStack ice) => PlayVisualEffect(VisualEffectType.IceBreak, ice.Node.Position);
     void OnBrickBreak(Vector3 position) => PlayVisualEffect(VisualEffectType.BrickBreak, position);
+
+    // Ice melts under closed lids too, where nobody sees it.
+    void OnFrozenBreak(SkewerFrozenStack ice)
+    {
+        if (ice.Node.GetInParents<GrillSlot>() is not { IsOpened: false }) PlayVisualEffect(VisualEffectType.IceBreak, ice.Node.Position);
+    }
 
     void OnDelivery(DeliveryInfo delivery)
     {
