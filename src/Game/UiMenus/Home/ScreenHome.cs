@@ -43,8 +43,7 @@ public static partial class ScreenHomeContext
         void ShowLevel(int level)
         {
             View.TxtLevel.Text = $"{GameManager.Instance.GetTextData(LevelText).textValue} {level}";
-            var levels = LevelGlobalConfig.Instance;
-            var type = levels.LevelConfigs is [] ? LevelType.None : levels.GetLevelConfig(level).levelType;
+            var type = LevelGlobalConfig.Instance.GetLevelConfig(level).levelType;
             View.BtnLevelHard.IsActive = type == LevelType.Hard;
             View.BtnLevelSuperHard.IsActive = type == LevelType.SuperHard;
         }

@@ -14,6 +14,7 @@ public static partial class ActivityLoadingContext
     static ActivityLoading Build()
     {
         var activity = new Node(nameof(ActivityLoading)).Add<ActivityLoading>();
+        activity.EnterAnimation = new FadeAnimation(0, 1, 0.12f);
         var main = Kit.Area(activity, 0, 0).Fill();
         var loading = LoadingView.Build(main);
         activity.UIPresenter.View = new()
