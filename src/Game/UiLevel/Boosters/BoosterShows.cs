@@ -77,7 +77,7 @@ sealed class BoosterShows
         widget.highLightPrefab = Template.Find(nameof(BreakableMark));
         widget.highLightParent = Kit.Area(widget, 10, 10).Named("Marks");
         widget.EffectCG = TapHint(widget, "booster-wand");
-        widget.BoosterRoot = Kit.Area(widget, 10, 10).Bottom(420, 260);
+        widget.BoosterRoot = Kit.Area(widget, 10, 10).Bottom(250, 270);
         widget.BoosterHide = Kit.Area(widget, 10, 10).Bottom(-420, 420);
         widget.BoosterTrs = Kit.Area(widget, 10, 10).Bottom(-420, 420);
         widget.TorchSkeletonGraphic = Figure(widget.BoosterTrs, "torch");
@@ -146,9 +146,9 @@ sealed class BoosterShows
     /// <summary>Lies over the booster bar, which rests meanwhile.</summary>
     static Group TapHint(Place widget, string icon)
     {
-        var hint = Kit.Body(widget, 640, 118, Look.Reward.ForHeight(118) with { Form = Form.Capsule }).Bottom(34).Named("Hint");
-        Kit.Icon(hint, icon, 130).Left(-30, 8);
-        Kit.Text(hint, TapText, Look.Heading).Fill(new Edges(110, 0, 40, 10));
+        var hint = Kit.Body(widget, 1010, 156, Look.Reward.ForHeight(156) with { Form = Form.Capsule }).Bottom(12).Named("Hint");
+        Kit.Icon(hint, icon, 150).Left(40, 12);
+        Kit.Text(hint, TapText, Look.Title with { Size = 72 }).Fill(new Edges(210, 0, 130, 14));
         hint.Node.Add(new ScaleLoopFollowCurve { Duration = 1.4f, Curve = Curve.Of((0, 1), (0.5f, 1.04f), (1, 1)) });
         return hint.Node.GetOrAdd<Group>();
     }

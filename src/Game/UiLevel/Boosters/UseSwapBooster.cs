@@ -1,26 +1,13 @@
 namespace Tavolix.UiLevel;
 
 /// <summary>Mixes up the skewers.</summary>
-public sealed class UseSwapBooster : UseBooster
+public sealed class UseSwapBooster : SelfRunningBooster
 {
     public Puppet SkeletonGraphic = null!;
     public Node BoosterObj = null!;
     public Group BoosterCG = null!;
 
-    public override Task ShowBooster()
-    {
-        BeginBooster();
-        OnUseBooster();
-        return Task.CompletedTask;
-    }
-
-    public override void OnUseBooster()
-    {
-        base.OnUseBooster();
-        Swap().Forget();
-    }
-
-    async Task Swap()
+    protected override async Task Play()
     {
         BoosterObj.IsActive = true;
         BoosterCG.Alpha = 0;

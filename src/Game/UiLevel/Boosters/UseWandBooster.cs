@@ -8,6 +8,7 @@ public sealed class UseWandBooster : PickBooster
     const float FlightSeconds = 0.5f;
 
     readonly List<Node> highLightList = [];
+    TweenHandle flight;
 
     public Puppet TorchSkeletonGraphic = null!;
     public Node BoosterTrs = null!;
@@ -24,9 +25,10 @@ public sealed class UseWandBooster : PickBooster
     {
         BeginBooster();
         BoosterTrs.IsActive = true;
+        BoosterTrs.Position = BoosterHide.Position;
         TorchSkeletonGraphic.Play("idle", loop: true);
         Show(EffectCG, 0, 1, 0.5f);
-        Fly(BoosterHide.Position, BoosterRoot.Position, customCurve);
+        Fly(BoosterRoot.Position, customCurve);
         MarkBreakable();
         WaitForPick();
         return Task.CompletedTask;
@@ -54,8 +56,7 @@ public sealed class UseWandBooster : PickBooster
     {
         Show(EffectCG, 1, 0, 0.5f);
         foreach (var mark in highLightList) mark.IsActive = false;
-        var place = PlaceOf(skewer);
-        await Fly(BoosterRoot.Position, place);
+        await Fly(PlaceOf(skewer));
         await Wait.Ms(500, Life);
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxGasTorch, 0);
         TorchSkeletonGraphic.Play("animation");
@@ -63,7 +64,7 @@ public sealed class UseWandBooster : PickBooster
         BoosterManager.Instance.BreakSkewer(skewer);
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxIceBreak, 0);
         await Wait.Ms(500, Life);
-        await Fly(place, BoosterHide.Position);
+        await Fly(BoosterHide.Position);
         OnUseBooster();
     }
 
@@ -76,8 +77,12 @@ public sealed class UseWandBooster : PickBooster
 
     static Vector3 PlaceOf(Skewer skewer) => skewer.SkewerMovementController.Transform.Position;
 
-    TweenHandle Fly(Vector3 from, Vector3 to, Easing ease = default) =>
-        Tween.Run(from, to, FlightSeconds, place => BoosterTrs.Position = place, ease, this);
+    /// <summary>From wherever it is: the player may point before it has arrived.</summary>
+    TweenHandle Fly(Vector3 to, Easing ease = default)
+    {
+        flight.Cancel();
+        return flight = Tween.Run(BoosterTrs.Position, to, FlightSeconds, place => BoosterTrs.Position = place, ease, this);
+    }
 
     // Whole numbers: it is there or it is not.
     void Show(Group group, int from, int to, float seconds) => Tween.Run(from, to, seconds, alpha => group.Alpha = alpha, owner: this);
