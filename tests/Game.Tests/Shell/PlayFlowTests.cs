@@ -77,6 +77,19 @@ public class PlayFlowTests
         Assert.Equal((0, 11), (run.Game.Retry.Value, run.Game.Level.Value));
     }
 
+    [Theory]
+    [InlineData(9, 3)]      // won, and then left
+    [InlineData(10, 0)]     // left in the middle of it
+    public void ClosingTheGameInALevelEndsAStreak(int playedLast, int streak)
+    {
+        using var run = new GameRun(() =>
+        {
+            var profile = UserProfileDataSave.Instance;
+            (profile.Level.Value, profile.PlayedLevel.Value, profile.WinStreak.Value) = (10, playedLast, 3);
+        }).Started();
+        Assert.Equal(streak, run.Game.WinStreak.Value);
+    }
+
     [Fact]
     public void MissingBoardPiecesAreToldAndCanBeTriedAgain()
     {

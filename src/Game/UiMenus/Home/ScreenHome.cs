@@ -20,7 +20,8 @@ public static partial class ScreenHomeContext
             View.BtnPlay.SetOnClickDestination(() => GameManager.Instance.TryPlayGame()).RegisterTo(Open);
             GameManager.Instance.Level.ReactiveProperty.Subscribe(ShowLevel).RegisterTo(Open);
             SettingDataSave.Instance.GetLanguage().ReactiveProperty.Skip(1).Subscribe(_ => ShowLevel(GameManager.Instance.Level)).RegisterTo(Open);
-            ModalLevelSelectContext.Events.ShowLevelUpdateInfo = () => ShowLevelUpdate().Forget();
+            ModalLevelSelectContext.Events.ShowLevelUpdateInfo += ShowLevelUpdateInfo;
+            Open.Register(() => ModalLevelSelectContext.Events.ShowLevelUpdateInfo -= ShowLevelUpdateInfo);
         }
 
         // The street behind the board cannot be seen from here, and need not be drawn.
@@ -48,17 +49,13 @@ public static partial class ScreenHomeContext
             View.BtnLevelSuperHard.IsActive = type == LevelType.SuperHard;
         }
 
+        void ShowLevelUpdateInfo() => BringCoins().Forget();
+
         /// <summary>What the last level has won arrives.</summary>
-        async Task ShowLevelUpdate()
+        async Task BringCoins()
         {
             await Wait.Ms(500, Open);
             UICurrencyCoin.ClaimFakeCoin?.Invoke();
-        }
-
-        public override Task Cleanup(Args args)
-        {
-            ModalLevelSelectContext.Events.ShowLevelUpdateInfo = null;
-            return base.Cleanup(args);
         }
     }
 }

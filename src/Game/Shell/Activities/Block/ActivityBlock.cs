@@ -76,7 +76,7 @@ public static partial class ActivityBlockContext
             uiItemInfoList.Clear();
             foreach (var reward in rewards!)
             {
-                var item = Template.Find("UIItemInfo").Create<UIItemInfo>(UIItemInfoContainer);
+                var item = Template.Find(nameof(UIItemInfo)).Create<UIItemInfo>(UIItemInfoContainer);
                 item.Init(reward);
                 uiItemInfoList.Add(item);
             }
@@ -90,7 +90,7 @@ public static partial class ActivityBlockContext
         }
 
         public void PlayEffect(int coin, Vector3 pos) =>
-            SimplePool.Spawn<UICoinEffect>(Template.Find("UICoinEffect"), parent: UICoinEffectContainer).Play(coin, pos);
+            SimplePool.Spawn<UICoinEffect>(Template.Find(nameof(UICoinEffect)), parent: UICoinEffectContainer).Play(coin, pos);
     }
 
     public sealed class UIPresenter : ActivityPresenter<UIModel, UIView>
