@@ -84,6 +84,25 @@ public class ModalWinTests
         Assert.True(view.BtnNext.Node.IsActive);
     }
 
+    [Theory]
+    [InlineData(2, "Level 3", 1 / 2f)]
+    [InlineData(3, "New!", 1)]
+    [InlineData(4, "Level 7", 1 / 4f)]
+    [InlineData(8, null, 0)]
+    public void It_shows_how_far_the_next_novelty_is(int levelAfterTheWin, string? text, float share)
+    {
+        using var test = new WindowWorld();
+        ItemGlobalConfig.Instance.BoosterDatas = [new() { UnlockLevel = 7 }];
+        ItemGlobalConfig.Instance.BlockDatas = [new() { unlockLevel = 3 }];
+        UserProfileDataSave.Instance.Level.Value = levelAfterTheWin;
+        UserProfileDataSave.Instance.GameRated = true;
+        test.Finish(test.Modals.PushAsync(nameof(ModalWin)));
+        test.Run.Seconds(3);
+        var news = ((ModalWin)test.Modals.Current!).UIPresenter.View.News;
+        Assert.Equal(text is not null, news.Node.IsActive);
+        if (text is not null) Assert.Equal((text, share), (news.Text.Text, news.Bar.Share));
+    }
+
     static float Coins => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money).Value;
 
     static ModalWinContext.UIView Win(GameRun run)

@@ -18,7 +18,7 @@ public static partial class ModalNewObjectContext
     {
         var window = Kit.Window<ModalNewObject>();
         Kit.Rays(window, 2100).At(0, 120);
-        var card = Kit.Card(window, 920, 1160, New);
+        var card = Kit.Card(window, 920, 1210, New);
         var stage = Kit.Field(card, 800, 540).Top(210);
         var puppet = Kit.Area(stage, 10, 10).At(0, -18).Add<Puppet>();
         puppet.Node.LocalScale = new(1.06f);
@@ -27,7 +27,7 @@ public static partial class ModalNewObjectContext
             MainView = window.CanvasGroup,
             Title = Kit.Text(card, "", Look.Title).Top(90),
             TutorialAnim = puppet,
-            Description2 = Kit.Text(card, "", Look.Text with { Size = 46 }).Size(800, 150).Bottom(235),
+            Description2 = Kit.Text(card, "", Look.Text with { Size = 46 }).Size(800, 190).Bottom(240),
             ClaimBtn = Kit.Button(card, Look.Go, GotIt, width: 460, height: 170).Bottom(50),
         };
         return window;

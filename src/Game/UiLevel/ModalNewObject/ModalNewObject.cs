@@ -66,6 +66,12 @@ public static partial class ModalNewObjectContext
             View.ClaimBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
         }
 
+        public override Task WillPushEnter(Args args)
+        {
+            AudioManager.Instance.PlaySoundFx(AudioKey.SfxUINewObject, 0);
+            return Task.CompletedTask;
+        }
+
         /// <summary>A booster flies from here to its place in the bar. Then it is the next piece of news' turn.</summary>
         public async Task OnCloseModal()
         {
