@@ -12,7 +12,11 @@ public abstract class LoseByCharacterPresenter : LosePresenter
         View.Host.ShowGuest();
     }
 
-    public override Task WillPopEnter(Args args) => PlaySound();
+    public override Task WillPopEnter(Args args)
+    {
+        PlaySound();
+        return base.WillPopEnter(args);
+    }
 
     protected override void ContinueGame()
     {

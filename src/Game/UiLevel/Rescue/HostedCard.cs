@@ -27,7 +27,9 @@ static class HostedCard
     /// <summary>Whoever waits at the counter now is the one who speaks.</summary>
     public static void ShowGuest(this Puppet host)
     {
-        if (DeliveryManager.Instance.CurrentDeliveryCharacter is DeliveryCharacter guest && guest.Node.GetInChildren<Puppet>(alsoInactive: true) is { } puppet)
-            host.Figure = puppet.Figure;
+        if (DeliveryManager.Instance.CurrentDeliveryCharacter is not DeliveryCharacter guest) return;
+        string mood = host.Clip!;
+        host.Figure = guest.Node.GetInChildren<Puppet>(alsoInactive: true)!.Figure;
+        host.Play(mood, loop: true);
     }
 }

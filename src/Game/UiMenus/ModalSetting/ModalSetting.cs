@@ -1,0 +1,62 @@
+using R3;
+
+namespace Tavolix.UiMenus;
+
+/// <summary>Sounds and vibration; and in a level, which rests meanwhile, the ways out of it.</summary>
+public sealed class ModalSetting : Modal<ModalSettingContext.UIPresenter>;
+
+public static partial class ModalSettingContext
+{
+    public sealed class UIModel : IAModel
+    {
+        /// <summary>The level was running, and goes on when this window closes.</summary>
+        public bool GamePlaying { get; set; }
+    }
+
+    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
+    {
+        static GamePlayManager Level => GamePlayManager.Instance;
+        static ModalContainer Modals => ModalContainer.Find("Modals");
+
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            View.InGameBtnObj.IsActive = GameManager.Instance.InGame;
+            Bind(View.MusicToggleButton, SettingType.Music);
+            Bind(View.SoundToggleButton, SettingType.Sound);
+            Bind(View.VibrationToggleButton, SettingType.Vibration);
+            View.CloseBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
+            View.ContinueBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
+            View.ReplayBtn.SetOnClickDestination(OnReplay).RegisterTo(Open);
+            View.LeaveGameBtn.SetOnClickDestination(OnLeaveGame).RegisterTo(Open);
+            Model.GamePlaying = !Level.IsPauseGame;
+            Level.PauseGame(true);
+        }
+
+        void Bind(Toggle toggle, SettingType type)
+        {
+            toggle.IsOn = SettingDataSave.Instance.GetSettingData(type).Value;
+            toggle.Changed += Set;
+            Open.Register(() => toggle.Changed -= Set);
+
+            void Set(bool isOn) => SettingDataSave.Instance.SetSettingValue(type, isOn);
+        }
+
+        public async Task OnCloseModal()
+        {
+            await CloseAsync();
+            if (Model.GamePlaying) Level.PauseGame(false);
+        }
+
+        Task OnReplay() => Ask(nameof(ModalRetryGame), () => Modals.PopAllAsync());
+
+        Task OnLeaveGame() => Ask(nameof(ModalLeaveGame), static async () =>
+        {
+            await Modals.PopAllAsync();
+            await GameManager.Instance.BackToMenu();
+        });
+
+        Task Ask(string window, Func<Task> confirmed) =>
+            Window.TryTakeAction() ? Modals.PushAsync(window, null, confirmed) : Task.CompletedTask;
+    }
+}
