@@ -86,7 +86,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         {
             var activities = ActivityContainer.Find("Activities");
             await Wait.While(() => activities.Activities.ContainsKey(Curtain), Life);
-            await activities.ShowAsync(Curtain);
+            await activities.ShowAsync(new ViewOptions(Curtain, PoolingPolicy: PoolingPolicy.EnablePooling));
         }
         catch
         {
