@@ -16,6 +16,7 @@ static class LevelBaker
     public static void Bake(string content, string output)
     {
         if (!Directory.Exists(Path.Combine(content, Levels))) return;
+        DataSerializer.Settings = DataSerializerSettings.Read(content);
         var levels = Directory.GetFiles(Path.Combine(content, Levels), "*.json").Order(StringComparer.Ordinal).ToArray();
         var entries = levels.AsParallel().AsOrdered().Select(file => Encode(file, Path.Combine(output, Levels))).ToArray();
         var known = entries.Select(entry => entry.levelDataTextAsset).ToHashSet();

@@ -41,7 +41,7 @@ public class DataStoreTests
         using var world = new EmptyWorld();
         DataSerializer.SaveDataPrefs(new Section { Coins = 7 });
         var settings = DataSerializer.Settings;
-        DataSerializer.Settings = new() { Key = "too short" };
+        DataSerializer.Settings = new() { Key = "too short", Vector = settings.Vector };
         DataSerializer.SaveDataPrefs(new Section { Coins = 8 });
         DataSerializer.Settings = settings;
 

@@ -28,11 +28,18 @@ public class HelperTests
             ("1h 2m 3s ", Span(3723).ToStringReadable()), ("1m ", Span(60).ToStringReadable()), ("0s", Span(0.5).ToStringReadable()),
             ("1:02:03", Span(3723).ToStringShort()), ("1:00:00:05", Span(86405).ToStringShort()), ("", Span(0.5).ToStringShort()),
             ("1h 02m 03s", Span(3723).ToStringFull()), ("1d 00h 00m 05s", Span(86405).ToStringFull()),
+            ("Swap 3", Icon(BoosterType.Swap)), ("Gem -1", Icon(CurrencyType.Gem)), ("InfiniteLife 3", Icon(SpecialResourceType.InfiniteLife)),
             ("1h:02m:05", Static.GetTimeStringFromSecond(3725)), ("0.12", 0.125f.ToStringUI("{0}")),
         ];
         Assert.All(cases, text => Assert.Equal(text.Expected, text.Shown));
 
         static TimeSpan Span(double seconds) => TimeSpan.FromSeconds(seconds);
+
+        static string Icon(Enum resource)
+        {
+            var (type, number) = (resource.GetResourceType(), Convert.ToInt32(resource));
+            return $"{Cache.GetSpecificName(type, number)} {Cache.GetIndexInSprite(type, number)}";
+        }
     }
 
     [Fact]
@@ -50,8 +57,43 @@ public class HelperTests
         var facing = Vector3.Transform(Vector3.UnitZ, here.Rotation);
         Assert.True(Vector3.Distance(facing, Vector3.Normalize(new(0, 4, 3))) < 0.001f);
 
+        GameHelper.LookAtY(here, here.Position + new Vector3(3, 7, 0));
+        Assert.True(Vector3.Distance(Vector3.Transform(Vector3.UnitZ, here.Rotation), Vector3.UnitX) < 0.001f);
+
         var sign = here.FindChildOrCreate("Sign");
         Assert.Same(sign, here.FindChildOrCreate("Sign"));
+
+        var canvas = new Node { Rect = { Size = new(1080, 1920) } };
+        var corner = World.Current.Camera.ScreenToWorld(Vector2.Zero);
+        Assert.True(Vector2.Distance(new(-540, -960), GameHelper.WorldToCanvas(canvas, corner)) < 0.01f);
+        Assert.True(canvas.ContainsScreenPoint(new(270, 480), includeChildren: false));
+    }
+
+    [Fact]
+    public void A_copied_component_takes_the_settings_and_keeps_its_node()
+    {
+        using var world = new EmptyWorld();
+        var (original, other) = (new Node().Add<BoxCollider>(), new Node());
+        original.Size = new(3, 4);
+        var copy = GameHelper.CopyComponent(original, other);
+        original.Size = new(5, 6);
+
+        Assert.Equal((new Vector2(3, 4), other), (copy.Size, copy.Node));
+        Assert.Same(copy, GameHelper.CopyComponent(original, other));
+        Assert.Equal(new(5, 6), copy.Size);
+        Assert.Null(GameHelper.GetCopyOf<Component>(copy, new Node().Add<Sprite>()));
+        Assert.Single(world.Logged);
+    }
+
+    [Fact]
+    public void Frames_are_waited_for_one_by_one()
+    {
+        using var world = new EmptyWorld();
+        var waits = Enumerable.Range(0, 2).Select(_ => AFrameWaitExtension.FramesLater(3).AsTask()).ToArray();
+        world.Run.Frames(2);
+        Assert.DoesNotContain(waits, wait => wait.IsCompleted);
+        world.Run.Frames(1);
+        Assert.All(waits, wait => Assert.True(wait.IsCompletedSuccessfully));
     }
 
     [Fact]

@@ -73,4 +73,24 @@ public class ReactiveValueTests
         list.Value = ["z"];
         Assert.Equal(["z"], list.ObservableList);
     }
+
+    [Fact]
+    public void Values_and_lists_have_a_byte_form()
+    {
+        using var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        using var reader = new BinaryReader(bytes);
+        ReactiveBytes.Serialize(writer, new ReactiveValue<int>(12));
+        Assert.Equal([1, 12, 0, 0, 0], bytes.ToArray());
+        ReactiveBytes.Serialize(writer, new ReactiveList<string>(["a", "b"]));
+        ReactiveBytes.Serialize(writer, (ReactiveValue<float>?)null);
+        writer.Write([0, 2]);
+        bytes.Position = 0;
+
+        Assert.Equal(12, ReactiveBytes.Deserialize<int>(reader)!.Value);
+        Assert.Equal(["a", "b"], ReactiveBytes.DeserializeList<string>(reader)!.Value);
+        Assert.Null(ReactiveBytes.Deserialize<float>(reader));
+        Assert.Equal(7, ReactiveBytes.Deserialize(reader, new ReactiveValue<int>(7))!.Value);
+        Assert.Throws<InvalidDataException>(() => ReactiveBytes.Deserialize<int>(reader));
+    }
 }

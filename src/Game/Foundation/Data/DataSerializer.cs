@@ -24,7 +24,7 @@ public static partial class DataSerializer
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatNullWouldErase } },
     };
 
-    public static DataSerializerSettings Settings { get; set; } = new();
+    public static DataSerializerSettings Settings { get => field ??= DataSerializerSettings.Read(ContentFolder.Find()); set; }
 
     /// <summary>Throws when the record cannot be encoded, so that no caller stores an empty text over a good one.</summary>
     public static string Serialize(object data) => Encrypt(FieldJson.Write(data));

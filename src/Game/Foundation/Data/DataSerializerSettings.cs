@@ -1,3 +1,6 @@
+using System.Text.Json;
+using Tavolix.Engine;
+
 namespace Tavolix.Foundation;
 
 /// <summary>
@@ -6,6 +9,10 @@ namespace Tavolix.Foundation;
 /// </summary>
 public sealed class DataSerializerSettings
 {
-    public string Key { get; init; } = "7305911648207753";
-    public string Vector { get; init; } = "2958160437719064";
+    public required string Key { get; init; }
+    public required string Vector { get; init; }
+
+    /// <summary>Whoever bakes levels and whoever plays them read the same file.</summary>
+    public static DataSerializerSettings Read(string contentFolder) => JsonSerializer.Deserialize<DataSerializerSettings>(
+        File.ReadAllBytes(Path.Combine(contentFolder, "config", "codec.json")))!;
 }

@@ -33,13 +33,23 @@ public static class ATransformExtension
 
 public static class ARectTransformExtension
 {
-    /// <param name="point">In the world.</param>
-    public static bool ContainsPoint(this Node rectTransform, Vector3 point, bool includeChildren)
+    /// <param name="screenPoint">In pixels, like <see cref="Input.Position"/>.</param>
+    public static bool ContainsScreenPoint(this Node rectTransform, Vector2 screenPoint, bool includeChildren)
     {
-        if (rectTransform.HasRect && rectTransform.Rect.Contains(point)) return true;
+        if (rectTransform.HasRect && rectTransform.Rect.Contains(World.Current.Camera.ScreenToWorld(screenPoint))) return true;
         if (!includeChildren) return false;
         foreach (var child in rectTransform.Children)
-            if (child.IsActiveInTree && child.ContainsPoint(point, true)) return true;
+            if (child.IsActiveInTree && child.ContainsScreenPoint(screenPoint, true)) return true;
         return false;
+    }
+}
+
+public static class ARuntimeExtension
+{
+    /// <summary>What was pressed on the interface belongs to it until the release, wherever the finger goes.</summary>
+    public static bool IsPointerOverUIObject()
+    {
+        var (pointer, input) = (World.Current.Pointer, World.Current.Input);
+        return pointer.IsOverInterface || (input.IsHeld || input.WasReleased) && !pointer.Selected.IsMissing();
     }
 }

@@ -3,7 +3,7 @@ using Tavolix.Engine;
 
 namespace Tavolix.Foundation;
 
-/// <summary>Times, numbers, copies and places as the game's screens use them.</summary>
+/// <summary>Times, numbers, copies and places, as the game's screens use them.</summary>
 public static partial class GameHelper
 {
     static readonly (int Value, string Text)[] romanMap =
@@ -50,7 +50,4 @@ public static partial class GameHelper
     public static T ToEnum<T>(this string value) where T : struct, Enum => Enum.Parse<T>(value, ignoreCase: true);
     public static T ToEnum<T>(this int value) where T : struct, Enum =>
         Enum.GetName(typeof(T), value)?.ToEnum<T>() ?? throw new ArgumentException($"{typeof(T).Name} has no value {value}");
-
-    /// <summary>A deep copy by way of its stored fields, as of a configuration that is then changed.</summary>
-    public static T CloneScriptableObject<T>(T original) where T : class => FieldJson.Read<T>(FieldJson.Write(original))!;
 }

@@ -42,6 +42,11 @@ public static partial class Helper
         for (int i = 0; i < objects.Count; i++) SetObjectPosition(objects[i], points[i], height);
     }
 
+    public static void SetObjectRotations(List<Node> objectTransforms, List<Quaternion> quaternions)
+    {
+        for (int i = 0; i < objectTransforms.Count; i++) objectTransforms[i].Rotation = quaternions[i];
+    }
+
     /// <summary>Takes each point it uses out of the list.</summary>
     public static void SetObjectRandomPositions(List<Node> objects, List<Node> points, float height)
     {

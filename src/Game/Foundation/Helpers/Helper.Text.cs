@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Text.RegularExpressions;
 using SkiaSharp;
 using Tavolix.Engine;
@@ -19,6 +20,15 @@ public static partial class Helper
         string digits = hex.Replace("0x", "").Replace("#", "");
         byte Channel(int at) => byte.Parse(digits.AsSpan(at, 2), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
         return new(Channel(0), Channel(2), Channel(4), digits.Length == 8 ? Channel(6) : alpha);
+    }
+
+    /// <summary>From 0 to 255 each; green stands last.</summary>
+    public static SKColor RGBToFloat(Vector3 rgb) => new((byte)rgb.X, (byte)rgb.Z, (byte)rgb.Y);
+
+    /// <summary>Starts over from the lower end above the upper one; below there is no end.</summary>
+    public static void ClampValue(ref int value, int min, int max)
+    {
+        if (value > max) value = min;
     }
 
     /// <summary>Seconds from now to the midnight so many days ahead.</summary>

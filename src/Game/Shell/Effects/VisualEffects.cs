@@ -31,17 +31,20 @@ public sealed class AnimationVisualEffect : PooledVisualEffect<AnimationVisualEf
 }
 
 /// <summary>Pictures that follow each other.</summary>
-public sealed class SpriteVisualEffect : PooledVisualEffect<SpriteVisualEffect>
+public sealed class SpriteVisualEffect : Component, IPoolAble<SpriteVisualEffect>
 {
-    Picture[] sprites = [];
-    Action<float> ShowFrame => field ??= frame => MainGraphicRenderer.Picture = sprites[Math.Min((int)frame, sprites.Length - 1)];
+    AnimationHandle running;
+    Action Return => field ??= this.Despawn;
 
     public Sprite MainGraphicRenderer { get; set; } = null!;
 
+    public SpriteVisualEffect OnSpawn() => this;
+    public void OnDespawn() { }
+
     public SpriteVisualEffect Play(int frameRate, Picture[] sprites)
     {
-        this.sprites = sprites;
-        RunFor(sprites.Length / (float)frameRate, ShowFrame, sprites.Length);
+        running.TryCancel();
+        running = AAnimation.Create().WithFrameRate(frameRate).WithOnComplete(Return).Bind(sprites, MainGraphicRenderer);
         return this;
     }
 }

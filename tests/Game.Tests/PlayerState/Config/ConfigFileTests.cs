@@ -12,7 +12,7 @@ public class ConfigFileTests
         using var world = new EmptyWorld();
         using var game = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), world.World.DataFolder));
         string Puppet(string name) => $"puppets/{name}.json";
-        var files = Directory.GetFiles(Path.Combine(ContentFolder.Find(), "config")).Select(Path.GetFileNameWithoutExtension).Except(["remote-config"]);
+        var files = Directory.GetFiles(Path.Combine(ContentFolder.Find(), "config")).Select(Path.GetFileNameWithoutExtension).Except(["remote-config", "codec"]);
         var types = typeof(DefaultGlobalConfig).Assembly.GetTypes();
 
         foreach (var file in files)

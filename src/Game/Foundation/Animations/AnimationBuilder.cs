@@ -1,0 +1,85 @@
+namespace Tavolix.Foundation;
+
+public static class AAnimation
+{
+    /// <summary>A new animation of pictures: 30 a second, once, unless told otherwise.</summary>
+    public static AnimationBuilder Create() => AnimationBuilder.Rent();
+}
+
+/// <summary>What an animation is to be, until it starts. Copies share their settings, and all are spent when one of them starts.</summary>
+public readonly struct AnimationBuilder : IDisposable
+{
+    static readonly Stack<AnimationBuffer> spare = new();
+
+    readonly AnimationBuffer? buffer;
+    readonly ushort version;
+
+    AnimationBuilder(AnimationBuffer buffer) => (this.buffer, version) = (buffer, buffer.Version);
+
+    internal static AnimationBuilder Rent() => new(spare.TryPop(out var buffer) ? buffer : new AnimationBuffer());
+
+    internal AnimationBuffer Buffer => buffer?.Version == version
+        ? buffer
+        : throw new InvalidOperationException("AnimationBuilder is either not initialized or has already been used.");
+
+    public AnimationBuilder WithSpriteFrames(Picture[] spriteFrames) { Buffer.SpriteFrames = spriteFrames; return this; }
+    public AnimationBuilder WithSpriteTarget(Sprite spriteTarget) { Buffer.SpriteTarget = spriteTarget; return this; }
+    public AnimationBuilder WithFrameRate(float frameRate) { Buffer.FrameRate = frameRate; return this; }
+    public AnimationBuilder WithPlaybackSpeed(float playbackSpeed) { Buffer.PlaybackSpeed = playbackSpeed; return this; }
+    /// <summary>Below 0 it plays without end.</summary>
+    public AnimationBuilder WithLoop(int loops) { Buffer.Loops = loops; return this; }
+    public AnimationBuilder WithOnComplete(Action onComplete) { Buffer.OnComplete = onComplete; return this; }
+    public AnimationBuilder WithOnCancel(Action onCancel) { Buffer.OnCancel = onCancel; return this; }
+    /// <summary>Who moves it on, in place of the game's own time.</summary>
+    public AnimationBuilder WithScheduler(AnimationRunner scheduler) { Buffer.Scheduler = scheduler; return this; }
+
+    /// <summary>Runs when that frame is left or skipped; one call a frame.</summary>
+    public AnimationBuilder WithOnFrame(int frame, Action onFrame)
+    {
+        var calls = Buffer.OnFrame;
+        if (frame >= calls.Length) Array.Resize(ref calls, frame + 1);
+        calls[frame] = onFrame;
+        Buffer.OnFrame = calls;
+        return this;
+    }
+
+    public AnimationHandle Bind(Picture[] spriteFrames, Sprite spriteTarget) =>
+        WithSpriteFrames(spriteFrames).WithSpriteTarget(spriteTarget).PlayWithoutBind();
+
+    /// <summary>Starts with the frames and the target that are already set.</summary>
+    public AnimationHandle PlayWithoutBind()
+    {
+        if (Buffer is not { SpriteTarget: not null, SpriteFrames.Length: > 0 }) throw new InvalidOperationException("An animation needs pictures and a sprite that shows them.");
+        var handle = (Buffer.Scheduler ?? AnimationDefaultUpdate.Instance.Runner).Schedule(Buffer);
+        Dispose();
+        return handle;
+    }
+
+    /// <summary>Gives the settings back; a spent builder has none.</summary>
+    public void Dispose()
+    {
+        if (buffer?.Version != version) return;
+        buffer.Reset();
+        // A version never comes round again to one that an old builder holds.
+        if (buffer.Version < ushort.MaxValue) spare.Push(buffer);
+    }
+}
+
+sealed class AnimationBuffer
+{
+    public ushort Version { get; private set; }
+    public Sprite? SpriteTarget;
+    public Picture[]? SpriteFrames;
+    public float PlaybackSpeed = 1, FrameRate = 30;
+    public int Loops = 1;
+    public Action?[] OnFrame = [];
+    public Action? OnComplete, OnCancel;
+    public AnimationRunner? Scheduler;
+
+    public void Reset()
+    {
+        Version++;
+        (SpriteTarget, SpriteFrames, OnFrame, OnComplete, OnCancel, Scheduler) = (null, null, [], null, null, null);
+        (PlaybackSpeed, FrameRate, Loops) = (1, 30, 1);
+    }
+}
