@@ -1,1 +1,53 @@
-Console.WriteLine("Tavolix");
+using System.Diagnostics;
+using Tavolix.Levels.Design;
+using Tavolix.Levels.Play;
+
+const string help = """
+    Makes and checks the levels in content/levels.
+
+      make N..M    builds these levels anew; those up to 10 are made by hand and stay
+      check N..M   names every rule that a level breaks, and plays each in the head
+    """;
+const int LastByHand = 10;
+
+if (args is not [("make" or "check") and var task, var range] || range.Split("..") is not [var first, .. var rest]
+    || !int.TryParse(first, out int from) || !int.TryParse(rest is [var last] ? last : first, out int to))
+{
+    Console.Error.WriteLine(help);
+    return 2;
+}
+
+string content = ContentOf(Environment.CurrentDirectory);
+int faults = 0;
+var levels = Enumerable.Range(from, to - from + 1);
+if (task == "make")
+{
+    var curve = new Curve(content);
+    Parallel.ForEach(levels.Where(level => level > LastByHand), new ParallelOptions { MaxDegreeOfParallelism = 4 }, level =>
+    {
+        var clock = Stopwatch.StartNew();
+        if (LevelMaker.Make(curve.At(level)) is not { } made)
+        {
+            Interlocked.Increment(ref faults);
+            Console.WriteLine($"level {level}: no board fits {curve.At(level)}");
+            return;
+        }
+        LevelFile.Write(content, level, made);
+        Console.WriteLine($"level {level}: {made.Type}, {made.Grills.Length} grills, {made.ToData().GetAllSkewerCount()} sets, {made.Seconds} s, {made.Units()} ({clock.Elapsed.TotalSeconds:0.0} s)");
+    });
+}
+else
+{
+    Parallel.ForEach(levels, new ParallelOptions { MaxDegreeOfParallelism = 4 }, level =>
+    {
+        var source = LevelFile.Read(content, level);
+        string[] broken = [.. Rules.Broken(source, level)];
+        var played = Rehearsal.Play(source.ToData(), seed: 0);
+        if (broken.Length > 0 || !played.IsWon) Interlocked.Increment(ref faults);
+        Console.WriteLine($"level {level}: {(played.IsWon ? "can be won" : $"stuck with {played.Left} sets left")}, {played.Moves} moves for {played.Served} sets, {played.Tight} times tight; {string.Join(", ", broken)}");
+    });
+}
+return faults == 0 ? 0 : 1;
+
+static string ContentOf(string folder) => Directory.Exists(Path.Combine(folder, "content/levels")) ? Path.Combine(folder, "content")
+    : Path.GetDirectoryName(folder) is { } above ? ContentOf(above) : throw new DirectoryNotFoundException("Start this inside the project");

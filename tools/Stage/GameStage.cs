@@ -1,4 +1,6 @@
+using Tavolix.Board;
 using Tavolix.Engine;
+using Tavolix.PlayerState;
 using Tavolix.Shell;
 
 namespace Tavolix.Stage;
@@ -6,10 +8,12 @@ namespace Tavolix.Stage;
 /// <summary>A world that is drawn into a picture, and the hand that turns it.</summary>
 sealed class GameStage : IDisposable
 {
+    readonly Options options;
     readonly string? ownFolder;
 
     public GameStage(Options options)
     {
+        this.options = options;
         string folder = options.DataFolder ?? (ownFolder = Directory.CreateTempSubdirectory("tavolix-").FullName);
         Screen = new PictureScreen(options.Width, options.Height);
         World = new World(new WorldOptions(Screen, ContentFolder.Find(), folder) { Language = options.Language });
@@ -24,7 +28,9 @@ sealed class GameStage : IDisposable
     /// <summary>Starts the game and goes on until the player can do something.</summary>
     public void StartGame()
     {
+        if (options.Level is { } number) UserProfileDataSave.Instance.Level.Value = number;
         GameLaunch.Start();
+        if (options.LevelFile is { } file) FactoryManager.OnCreatLevelData += level => LevelFiles.Replace(level, file);
         // Other threads read the pictures meanwhile, and need real time.
         if (!SpinWait.SpinUntil(() => IsStarted(), TimeSpan.FromSeconds(30))) throw new TimeoutException("The game does not start");
 

@@ -10,6 +10,8 @@ sealed record Options
     public int? Seed { get; init; }
     public string? DataFolder { get; init; }
     public double Seconds { get; init; } = 1.5;
+    public int? Level { get; init; }
+    public string? LevelFile { get; init; }
     public string Language { get; init; } = "en";
 
     public static Options Read(string[] args)
@@ -29,6 +31,8 @@ sealed record Options
             {
                 "--size" when value.Split('x') is [var w, var h] => options with { Width = Number(w), Height = Number(h) },
                 "--seed" => options with { Seed = Number(value) },
+                "--level" => options with { Level = Number(value) },
+                "--level-file" => options with { LevelFile = value },
                 "--language" => options with { Language = value },
                 "--data-dir" => options with { DataFolder = value },
                 "--seconds" => options with { Seconds = double.Parse(value, CultureInfo.InvariantCulture) },
@@ -36,6 +40,13 @@ sealed record Options
             };
         }
         return options with { Words = [.. words] };
+    }
+
+    /// <summary>"3..17", or one number for itself alone.</summary>
+    public static (int From, int To) Range(string text)
+    {
+        string[] ends = text.Split("..");
+        return (Number(ends[0]), Number(ends[^1]));
     }
 
     static int Number(string text) =>

@@ -8,7 +8,11 @@ const string help = """
       shot-all FOLDER        draws every one there is
       play SCRIPT FILE.png   runs the game by a script from its first screen on, then draws it; SCRIPT is a file or the lines themselves
                              (tap X Y | drag X Y X Y | press X Y | move X Y | release X Y | wait SECONDS | shot FILE.png)
+      solve N..M             has levels played by a patient player through the pointer, and says how each ended;
+                             with --level-file, that level
 
+      --level N              the level that a board shows or a script finds
+      --level-file PATH      any other level, encoded or as in content/levels
       --size WxH             540x960 unless said otherwise
       --language CODE        the device's language, such as de or ru
       --seed N               the same chances each time
@@ -42,6 +46,10 @@ switch (options.Words)
             stage.Screen.Save(file);
         }
         break;
+    case ["solve"] when options.LevelFile is { } level:
+        return Solver.SolveFile(level, options) ? 0 : 1;
+    case ["solve", var range] when Options.Range(range) is var (from, to):
+        return Solver.SolveAll(from, to, options) == 0 ? 0 : 1;
     default:
         Console.WriteLine(help);
         return 2;

@@ -1,3 +1,4 @@
+using Tavolix.Board;
 using Tavolix.Engine;
 using Tavolix.Shell;
 using Tavolix.UiFramework;
@@ -18,11 +19,17 @@ static class Shots
         else
         {
             Template.Register(typeof(GameLaunch).Assembly);
-            var shown = Template.Find(name).Create();
-            if (shown.HasRect && shown.Get<Canvas>() is null) PutOnCanvas(shown);
+            if (name == "Board" && LevelFiles.Chosen(options) is var (level, _)) BoardScene.Play(level);
+            else Show(name);
         }
         stage.Hand.Seconds(options.Seconds);
         stage.Screen.Save(file);
+    }
+
+    static void Show(string name)
+    {
+        var shown = Template.Find(name).Create();
+        if (shown.HasRect && shown.Get<Canvas>() is null) PutOnCanvas(shown);
     }
 
     /// <summary>Windows are named by their kind, and are opened over the running game.</summary>

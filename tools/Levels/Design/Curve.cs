@@ -1,0 +1,92 @@
+using System.Text.Json;
+using Tavolix.Foundation;
+
+namespace Tavolix.Levels.Design;
+
+/// <summary>What a level is to be like, before there is a board.</summary>
+sealed record Plan(int Level)
+{
+    public LevelType Type { get; init; } = LevelType.Normal;
+    /// <summary>Not every piece of the board has a name there, so keys and adverts follow by themselves.</summary>
+    public SpecialUnitContainer Units { get; init; }
+    /// <summary>The piece that this level introduces: nothing else may distract from it.</summary>
+    public SpecialUnitContainer News { get; init; }
+    public bool HasKey { get; init; }
+    public int Grills { get; init; }
+    public int Sets { get; init; }
+    public int Kinds { get; init; }
+    /// <summary>Places that are free at the beginning.</summary>
+    public int Free { get; init; }
+    /// <summary>How far apart in depth the three of a set may lie, in layers.</summary>
+    public double Scatter { get; init; }
+    /// <summary>The time limit as a multiple of what an unhurried player needs.</summary>
+    public double Ease { get; init; }
+
+    public bool Has(SpecialUnitContainer unit) => (Units & unit) != 0;
+}
+
+/// <summary>
+/// How levels grow harder. It breathes: in each ten the fifth is hard and the last hardest, and an easy one follows each. New
+/// pieces come alone, return at once beside a known one, and then mix.
+/// </summary>
+sealed class Curve
+{
+    const int FirstKey = 53, Settled = 150;
+
+    readonly (SpecialUnitContainer Unit, int Level)[] introductions;
+
+    public Curve(string content)
+    {
+        using var items = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(content, "config/ItemGlobalConfig.json")));
+        introductions =
+        [
+            .. items.RootElement.GetProperty("BlockDatas").EnumerateArray()
+                .Select(block => (Enum.Parse<SpecialUnitContainer>(block.GetProperty("blockType").GetString()!), block.GetProperty("unlockLevel").GetInt32())),
+        ];
+    }
+
+    public Plan At(int level)
+    {
+        var random = new Random(level * 7919);
+        var news = introductions.FirstOrDefault(entry => entry.Level == level).Unit;
+        var type = news != 0 ? LevelType.Normal
+            : level % 10 == 0 ? level < 50 ? LevelType.Hard : LevelType.SuperHard
+            : level % 10 == 5 && level >= 15 ? LevelType.Hard : LevelType.Normal;
+        // From 0 for the first generated levels to 1 for those that have seen everything, and slowly on from there.
+        double growth = Math.Min(level / (double)Settled, 1) + Math.Max(level - Settled, 0) / 640.0;
+        double strain = growth + (type, level % 10) switch
+        {
+            (LevelType.SuperHard, _) => 0.22,
+            (LevelType.Hard, _) => 0.14,
+            (_, 1 or 6) => -0.18,
+            (_, 4 or 9) => 0.06,
+            _ => 0,
+        } - (news != 0 ? 0.2 : 0);
+        strain = Math.Max(strain, 0);
+        return new Plan(level)
+        {
+            Type = type,
+            News = news,
+            Units = news | Companions(level, type, news, random),
+            HasKey = news == 0 && level >= FirstKey && random.Next(7) == 0,
+            Grills = Math.Min((int)(6.4 + 5 * strain + random.NextDouble()), 12),
+            Sets = (int)Math.Min(13 + 21 * strain + 2 * random.NextDouble(), 42),
+            Kinds = (int)Math.Min(6.5 + 7.5 * strain + random.NextDouble(), 18),
+            Free = Math.Max((int)(9 - 3 * strain), 5),
+            Scatter = 0.5 + 0.8 * strain,
+            Ease = type switch { LevelType.SuperHard => 1.45, LevelType.Hard => 1.55, _ => 2.3 - 0.6 * Math.Min(growth, 1) },
+        };
+    }
+
+    SpecialUnitContainer Companions(int level, LevelType type, SpecialUnitContainer news, Random random)
+    {
+        var known = introductions.Where(entry => entry.Level < level).OrderByDescending(entry => entry.Level).ToList();
+        if (known.Count == 0) return 0;
+        var units = SpecialUnitContainer.None;
+        int count = news != 0 ? 0 : type == LevelType.Normal ? level < 60 ? 1 + random.Next(2) : 1 + random.Next(3) : level < 60 ? 2 : 3 + random.Next(2);
+        // The latest piece is still being learnt.
+        if (count > 0 && level - known[0].Level <= 2) units |= known[0].Unit;
+        while (System.Numerics.BitOperations.PopCount((uint)units) < Math.Min(count, known.Count)) units |= known[random.Next(known.Count)].Unit;
+        return units;
+    }
+}

@@ -1,0 +1,36 @@
+using Tavolix.Board;
+using Tavolix.Foundation;
+
+namespace Tavolix.Levels.Design;
+
+/// <summary>What every level keeps, whoever made it.</summary>
+static class Rules
+{
+    const int MostSkewers = 500, MostPlaces = 512, MostInLayer = 3, MostOnBelt = 500, FirstWithKinds = 10, LongestVisit = 7;
+
+    public static IEnumerable<string> Broken(LevelSource source, int number)
+    {
+        var level = source.ToData();
+        var grills = level.GrillDataArray;
+        var belt = level.ConveyorData?.ConveyorLayerData?.SkewerDataArray ?? [];
+        var skewers = grills.SelectMany(grill => grill.LayerDataArray).SelectMany(layer => layer.SkewerDataArray).Concat(belt).ToList();
+        int Count(int id) => skewers.Count(skewer => skewer.SkewerID == id);
+        int sets = level.GetAllSkewerCount();
+
+        if (!level.IsValid(out var errors)) yield return $"not in threes: {string.Join(", ", errors.Select(error => error.Key))}";
+        if (skewers.Count(skewer => skewer.SkewerID >= 0) > MostSkewers || skewers.Count > MostPlaces) yield return "too many skewers";
+        if (grills.Any(grill => grill.LayerDataArray.Any(layer => layer.SkewerDataArray.Length > MostInLayer))) yield return "a layer is too long";
+        if (grills.Count(grill => grill.GrillStartState == GrillState.LockByKey) > Count(GameStaticData.KeySkewerIndex)) yield return "a key is missing";
+        if (grills.Any(grill => grill is { GrillStartState: GrillState.LockByCount, OrderUnlockCount: < 1 })) yield return "a lid counts to nothing";
+        if (!level.CanUnlockAllGrillLockByOrder()) yield return "a lid waits for food that is not there";
+        if (grills.Any(grill => grill.GrillStartState == GrillState.LockByAds
+            && grill.LayerDataArray.Any(layer => layer.SkewerDataArray.Any(skewer => skewer.SkewerID >= 0)))) yield return "food lies under an advert";
+        if (grills.Any(grill => grill.GrillStartState == GrillState.LockBySwitch && grill.GrillType != GrillType.Switchable))
+            yield return "only switchable grills open by the clock";
+        if (!level.IsFullConveyorData()) yield return "the belt has gaps";
+        if (level.IsShipperIsCloseToEndLevel()) yield return "a rider comes too late";
+        if (level.CustomerActive.Any(after => after + LongestVisit > sets)) yield return "a customer comes too late";
+        if (number >= FirstWithKinds && skewers.Where(skewer => skewer.SkewerID is >= 0 and < GameStaticData.SpecialSkewerIndex)
+            .GroupBy(skewer => skewer.SkewerID).Count(kind => kind.Count() >= 3) < 3) yield return "fewer than three kinds";
+    }
+}

@@ -1,0 +1,80 @@
+namespace Tavolix.Levels.Design;
+
+/// <summary>
+/// Where the grills of a board stand. A line is a row, "#" a grill, and two signs are as wide as one grill; an empty line is a
+/// gap between islands, "=" the belt. Three grills side by side fill the width of a phone.
+/// </summary>
+static class Shapes
+{
+    const float GrillSize = 3.5f, GapSize = 1;
+
+    static readonly string[][] WithoutBelt =
+    [
+        ["# #", "# #"],
+        ["# # #", " # #"],
+        ["  #  ", "# # #", "  #  "],
+        ["# #", "# #", "# #"],
+        ["# # #", "# # #"],
+        ["# # #", "", "# # #"],
+        [" # # ", "# # #", " # # "],
+        ["# # #", "  #  ", "# # #"],
+        ["#   #", "# # #", "#   #"],
+        ["# # #", "#   #", "# # #"],
+        ["# # #", " # # ", "# # #"],
+        ["  #  ", " # # ", "# # #", " # # "],
+        [" # # ", "# # #", "# # #"],
+        ["# #", "# #", "", "# #", "# #"],
+        ["# # #", "# # #", "# # #"],
+        [" # # ", "# # #", " # # ", "  #  "],
+        ["#   #", "# # #", "# # #", "#   #"],
+        [" # # ", "# # #", "# # #", " # # "],
+        ["# # #", "#   #", "#   #", "# # #"],
+        ["# # #", " # # ", " # # ", "# # #"],
+        ["# # #", "# # #", "", "# # #"],
+        ["# # #", "  #  ", "# # #", "# # #"],
+        ["# # #", "#   #", "# # #", " # # "],
+        ["# # #", "# # #", " # # ", "# # #"],
+        ["# # #", "# # #", "# # #", " # # "],
+        ["# # #", "# # #", "#   #", "# # #"],
+        ["# # #", "# # #", "# # #", "# # #"],
+    ];
+
+    static readonly string[][] WithBelt =
+    [
+        ["# # #", "=", "# # #"],
+        ["# # #", "# # #", "="],
+        ["=", "# # #", " # # "],
+        [" # # ", "# # #", "=", "# # #"],
+        ["# # #", "=", "# # #", " # # "],
+        ["# # #", "# # #", "=", "# # #"],
+        ["# # #", "# # #", "# # #", "="],
+    ];
+
+    /// <summary>A shape with so many grills, or the next larger one.</summary>
+    public static (List<float[]> Grills, float[]? Belt) Of(int grills, bool hasBelt, Random random)
+    {
+        var shapes = hasBelt ? WithBelt : WithoutBelt;
+        int size = shapes.Select(Size).Where(size => size >= grills).DefaultIfEmpty(shapes.Max(Size)).Min();
+        var fitting = shapes.Where(shape => Size(shape) == size).ToArray();
+        return Place(fitting[random.Next(fitting.Length)]);
+    }
+
+    static int Size(string[] shape) => shape.Sum(row => row.Count(sign => sign == '#'));
+
+    static (List<float[]>, float[]?) Place(string[] rows)
+    {
+        var grills = new List<float[]>();
+        float[]? belt = null;
+        float y = (rows.Sum(Height) - GrillSize) / 2, left = -(rows.Max(row => row.Length) - 1) * GrillSize / 4;
+        foreach (string row in rows)
+        {
+            if (row == "=") belt = [0, y];
+            for (int i = 0; i < row.Length; i++)
+                if (row[i] == '#') grills.Add([left + i * GrillSize / 2, y]);
+            y -= Height(row);
+        }
+        return (grills, belt);
+
+        static float Height(string row) => row == "" ? GapSize : GrillSize;
+    }
+}

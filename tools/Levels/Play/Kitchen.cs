@@ -1,0 +1,97 @@
+using Tavolix.Board;
+
+namespace Tavolix.Levels.Play;
+
+/// <summary>What never changes about a grill.</summary>
+sealed record Station(GrillType Kind)
+{
+    public int Places { get; init; } = Kind == GrillType.Single ? 1 : 3;
+    /// <summary>Skewers can only be taken from here, and nothing comes up: a stretch of the belt.</summary>
+    public bool IsBelt { get; init; }
+    /// <summary>Serving this food opens the lid.</summary>
+    public int OpensFor { get; init; } = -1;
+    public bool OpensByKey { get; init; }
+    public Top[] Waiting { get; init; } = [];
+
+    /// <summary>Whoever leaves a skewer here may not find it when it is needed.</summary>
+    public bool IsFickle => IsBelt || Kind == GrillType.Switchable;
+    public bool Serves => !IsBelt && Kind is not (GrillType.NonDelivery or GrillType.Single);
+}
+
+/// <summary>An order of whoever stands at the counter.</summary>
+readonly record struct Wish(int Food, bool IsSpicy);
+
+/// <summary>What a move has led to.</summary>
+struct Outcome
+{
+    public int Served, Risen;
+    /// <summary>Skewers taken from where they come and go.</summary>
+    public int Saved;
+    /// <summary>Sets that somebody waits for, less those that were given away to nobody.</summary>
+    public int Pleased;
+
+    /// <summary>Something that cannot be undone, so that play always comes to an end.</summary>
+    public readonly bool IsProgress => Served > 0 || Risen > 0 || Saved > 0;
+}
+
+/// <summary>A move of one skewer to another grill.</summary>
+readonly record struct Step(int From, Piece Piece, int To);
+
+/// <summary>The rules of the board without its pictures, its clock and its places.</summary>
+sealed class Kitchen(Station[] stations)
+{
+    public IReadOnlyList<Station> Stations => stations;
+    public IReadOnlyList<Wish> Wishes { get; init; } = [];
+    /// <summary>Hardly more sets are left than somebody still wants.</summary>
+    public bool IsScarce { get; init; }
+
+    public void Do(Span<Top> tops, Step step, ref Outcome outcome)
+    {
+        tops[step.From].Remove(step.Piece);
+        if (stations[step.From].IsFickle && !stations[step.To].IsFickle) outcome.Saved++;
+        if (step.Piece.IsKey && tops[step.To].Shut > 0) tops[step.To].Shut = 0;
+        else tops[step.To].Add(step.Piece);
+        Settle(tops, ref outcome);
+    }
+
+    /// <summary>Serves every set and brings up what waits below empty grills, until nothing happens any more.</summary>
+    public void Settle(Span<Top> tops, ref Outcome outcome)
+    {
+        for (bool isCalm = false; !isCalm;)
+        {
+            isCalm = true;
+            for (int i = 0; i < stations.Length; i++)
+            {
+                if (tops[i].Shut > 0 || stations[i].IsBelt) continue;
+                if (stations[i].Serves && tops[i].IsSet)
+                {
+                    Serve(tops, i, ref outcome);
+                    isCalm = false;
+                }
+                if (tops[i].IsEmpty && tops[i].Risen < stations[i].Waiting.Length)
+                {
+                    tops[i] = stations[i].Waiting[tops[i].Risen] with { Risen = (byte)(tops[i].Risen + 1) };
+                    outcome.Risen++;
+                    isCalm = false;
+                }
+            }
+        }
+    }
+
+    void Serve(Span<Top> tops, int from, ref Outcome outcome)
+    {
+        int food = tops[from].First.Id;
+        tops[from].Clear();
+        outcome.Served++;
+        int pleased = IsScarce ? -1 : 0;
+        foreach (var wish in Wishes)
+            if (wish.Food == food) pleased = wish.IsSpicy == (stations[from].Kind == GrillType.Spicy) ? 1 : -1;
+        outcome.Pleased += pleased;
+        for (int i = 0; i < stations.Length; i++)
+        {
+            tops[i].Melt();
+            if (tops[i].Shut is > 0 and < Top.Closed) tops[i].Shut--;
+            else if (tops[i].Shut > 0 && stations[i].OpensFor == food) tops[i].Shut = 0;
+        }
+    }
+}

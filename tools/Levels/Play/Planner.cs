@@ -1,0 +1,145 @@
+using System.Runtime.InteropServices;
+using Tavolix.Board;
+
+namespace Tavolix.Levels.Play;
+
+/// <summary>
+/// Thinks as a patient player does: tries moves in the head, keeps the most promising boards, and stops at the best one on
+/// which something has changed for good.
+/// </summary>
+sealed class Planner(Kitchen kitchen, Random? whim = null)
+{
+    const int Depth = 9;
+    static readonly int[] Widths = [24, 160, 900];
+    /// <summary>What free places are worth: the last ones are dear.</summary>
+    static readonly int[] Room = [-240, -120, -60, -30, -12, 0, 8, 14, 18, 21, 23, 24];
+
+    readonly int[] seen = new int[256];
+
+    sealed class Thought
+    {
+        public required Top[] Tops;
+        public Thought? Before;
+        public Step Step;
+        public Outcome Outcome;
+        public int Moves, Worth;
+    }
+
+    /// <summary>The moves up to the next event on the board; none when the player sees no way on.</summary>
+    public List<Step> Next(Top[] now)
+    {
+        foreach (int width in Widths)
+            if (Search(now, width) is { } goal) return WayTo(goal);
+        return [];
+    }
+
+    static List<Step> WayTo(Thought goal)
+    {
+        var steps = new List<Step>();
+        for (var at = goal; at.Before is not null; at = at.Before)
+        {
+            // Whatever the first event brings to light may change the player's mind.
+            if (!at.Before.Outcome.IsProgress && at.Outcome.IsProgress) steps.Clear();
+            steps.Add(at.Step);
+        }
+        steps.Reverse();
+        return steps;
+    }
+
+    Thought? Search(Top[] now, int width)
+    {
+        var known = new HashSet<ulong>();
+        List<Thought> thoughts = [new Thought { Tops = now }], next = [];
+        Thought? best = null;
+        var draft = new Top[now.Length];
+        for (int depth = 0; depth < Depth && thoughts.Count > 0; depth++)
+        {
+            foreach (var thought in thoughts)
+                foreach (var step in Moves(thought.Tops))
+                {
+                    thought.Tops.CopyTo(draft, 0);
+                    var outcome = thought.Outcome;
+                    kitchen.Do(draft, step, ref outcome);
+                    if (!known.Add(Print(draft))) continue;
+                    var found = new Thought
+                    {
+                        Tops = [.. draft], Before = thought, Step = step, Outcome = outcome, Moves = depth + 1, Worth = Worth(draft, outcome, depth + 1),
+                    };
+                    next.Add(found);
+                    if (outcome.IsProgress && (best is null || found.Worth > best.Worth)) best = found;
+                }
+            next.Sort(static (a, b) => b.Worth - a.Worth);
+            if (next.Count > width) next.RemoveRange(width, next.Count - width);
+            (thoughts, next) = (next, thoughts);
+            next.Clear();
+        }
+        return best;
+    }
+
+    static ulong Print(Top[] tops)
+    {
+        ulong print = 14695981039346656037;
+        foreach (ulong top in MemoryMarshal.Cast<Top, ulong>(tops)) print = (print ^ top ^ top >> 29) * 0x9E3779B97F4A7C15;
+        return print;
+    }
+
+    IEnumerable<Step> Moves(Top[] tops)
+    {
+        for (int from = 0; from < tops.Length; from++)
+        {
+            if (tops[from].Shut > 0) continue;
+            for (int i = 0; i < 3; i++)
+            {
+                var piece = tops[from][i];
+                if (!piece.CanMove || i > 0 && piece == tops[from][i - 1]) continue;
+                int parking = -1, parkingWorth = int.MinValue;
+                for (int to = 0; to < tops.Length; to++)
+                {
+                    var station = kitchen.Stations[to];
+                    if (to == from || station.IsBelt) continue;
+                    if (tops[to].Shut > 0)
+                    {
+                        if (piece.IsKey && station.OpensByKey) yield return new Step(from, piece, to);
+                        continue;
+                    }
+                    int count = tops[to].Count;
+                    if (count == station.Places) continue;
+                    if (station.Serves && piece.IsFood && (count == 0 || tops[to].CountOf(piece.Id) > 0)) yield return new Step(from, piece, to);
+                    else if (Parking(tops[to], station, count) is var worth && worth > parkingWorth) (parking, parkingWorth) = (to, worth);
+                }
+                if (parking >= 0) yield return new Step(from, piece, parking);
+            }
+        }
+    }
+
+    /// <summary>Best are racks, then grills that are of no use anyway; a pair should not be spoilt.</summary>
+    static int Parking(Top top, Station station, int count) => !station.Serves ? 10 : top.Alike == 2 ? -10 : station.Places - count;
+
+    int Worth(Top[] tops, Outcome outcome, int moves)
+    {
+        Array.Clear(seen);
+        int free = 0, worth = 0;
+        foreach (var top in tops)
+            if (top.Shut == 0)
+                for (int i = 0; i < 3; i++) seen[top[i].Code & 0xFF]++;
+        for (int i = 0; i < tops.Length; i++)
+        {
+            var (top, station) = (tops[i], kitchen.Stations[i]);
+            if (top.Shut > 0 || station.IsBelt) continue;
+            int count = top.Count;
+            free += station.Places - count;
+            bool hasMore = top.Risen < station.Waiting.Length;
+            if (hasMore) worth += 2 * (station.Places - count);
+            if (!station.Serves) continue;
+            if (top.Alike == 2)
+            {
+                var pair = top.First.Id == top.Second.Id ? top.First : top.Second;
+                worth += pair.IsFood ? seen[pair.Code & 0xFF] > 2 ? 12 : 5 : 0;
+            }
+            if (top.First.IsStone) worth -= hasMore ? 12 : 4;
+        }
+        foreach (var wish in kitchen.Wishes) worth += 10 * Math.Min(seen[wish.Food + 1], 3);
+        return worth + Room[Math.Min(free, Room.Length - 1)] + 40 * outcome.Served + 60 * outcome.Pleased + 6 * outcome.Risen + 4 * outcome.Saved - 5 * moves
+            + (whim?.Next(8) ?? 0);
+    }
+}

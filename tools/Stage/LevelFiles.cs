@@ -1,0 +1,38 @@
+using Tavolix.Board;
+using Tavolix.Foundation;
+using Tavolix.PlayerState;
+
+namespace Tavolix.Stage;
+
+/// <summary>Finds the level that the options name: one of the game's, or a file as people write it or encoded as the game loads it.</summary>
+static class LevelFiles
+{
+    /// <summary>An encoded level does not say how long it may take.</summary>
+    const float AnySeconds = 300;
+
+    public static (LevelData Level, float Seconds)? Chosen(Options options) =>
+        options.LevelFile is { } file ? Read(file) : options.Level is { } number ? Read(number) : null;
+
+    public static (LevelData Level, float Seconds) Read(int number)
+    {
+        var config = LevelGlobalConfig.Instance.GetLevelConfig(number);
+        return (FactoryManager.ReadLevel(config.levelDataTextAsset) ?? throw new InvalidDataException($"Level {number} cannot be read"), config.GetTime());
+    }
+
+    public static (LevelData Level, float Seconds) Read(string file)
+    {
+        string text = File.ReadAllText(file).Trim();
+        if (!text.StartsWith('{'))
+            return (DataSerializer.Deserialize<LevelData>(text) ?? throw new InvalidDataException($"{file} is no level"), AnySeconds);
+        var source = LevelSource.Read(text);
+        return (source.ToData(), source.Seconds);
+    }
+
+    /// <summary>Lets the game, which only knows its own files, play this one.</summary>
+    public static void Replace(LevelData level, string file)
+    {
+        var other = Read(file).Level;
+        (level.LevelSize, level.GrillDataArray, level.ConveyorData) = (other.LevelSize, other.GrillDataArray, other.ConveyorData);
+        (level.ShipperActive, level.CustomerActive, level.ActiveGrillSpicy) = (other.ShipperActive, other.CustomerActive, other.ActiveGrillSpicy);
+    }
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+using Tavolix.Board;
+using Tavolix.Engine;
+using Tavolix.Foundation;
+using Tavolix.Levels.Play;
+
+namespace Tavolix.Stage;
+
+/// <summary>
+/// Plays the running level as a patient player: looks at what can be seen, thinks, and moves skewers by taps and drags. Uses no
+/// booster, buys nothing, and never touches anything but the pointer.
+/// </summary>
+sealed class LivePlayer(Driver hand, Level board, Random mood)
+{
+    const double Glance = 0.35, Surprise = 0.5, BetweenTaps = 0.15, Landing = 0.25, Calm = 2;
+    /// <summary>A lid that will shut sooner is left alone.</summary>
+    const float LidSeconds = 4;
+    const int Patience = 40, BeltPart = 3, MostRefusals = 12;
+
+    readonly List<GrillSlot> belt = [];
+    int refused;
+
+    static GamePlayManager Run => GamePlayManager.Instance;
+
+    public Action Moved { get; init; } = static () => { };
+
+    /// <summary>What ended the game when neither the clock nor a guest did.</summary>
+    public string GaveUp { get; private set; } = "";
+
+    public void Play()
+    {
+        int idle = 0;
+        while (!Run.LevelCompleted)
+        {
+            hand.Until(() => IsCalm() || Run.LevelCompleted, Calm);
+            var (kitchen, tops) = Look();
+            var steps = kitchen.IsScarce && kitchen.Wishes.Count == 0 ? [] : new Planner(kitchen, mood).Next(tops);
+            if (steps.Count == 0)
+            {
+                // Nothing can be done now; the belt, a lid or a guest may change that.
+                if (++idle > Patience) { GaveUp = "no way on"; return; }
+                if (Run.IsPauseGame) Touch();
+                hand.Seconds(1);
+                continue;
+            }
+            idle = 0;
+            hand.Seconds(Surprise);
+            foreach (var step in steps)
+            {
+                hand.Seconds(Glance);
+                if (Run.LevelCompleted || !Do(step)) break;
+            }
+            if (refused > MostRefusals) { GaveUp = "the board refuses moves"; return; }
+        }
+    }
+
+    /// <summary>The clock waits for the first touch.</summary>
+    void Touch()
+    {
+        if (board.GrillArray.SelectMany(grill => grill.GrillSlots).FirstOrDefault(slot => slot.IsOpened && slot.IsActive()) is not { } slot) return;
+        Tap(slot);
+        Tap(slot);
+    }
+
+    bool IsCalm() => board.GrillArray.All(grill => grill.GrillState != GrillState.LockByFilling
+        && grill.GrillSlots.All(slot => !slot.TryGetASkewer(out var skewer) || !skewer.IsMoving));
+
+    (Kitchen, Top[]) Look()
+    {
+        var places = new PoolBuffer(Level.MaxPlaces);
+        int count = board.GetAllSkewersInGrillNonAlloc(ref places);
+        var layers = places.Holder.Take(count).OfType<GrillLayer>().Distinct().ToLookup(layer => layer.GrillOwner);
+        var stations = new List<Station>();
+        var tops = new List<Top>();
+        foreach (var grill in board.GrillArray)
+        {
+            stations.Add(new Station(grill.GrillType)
+            {
+                OpensFor = grill.GrillState == GrillState.LockByOrder ? grill.OrderUnlockID : -1,
+                OpensByKey = grill.GrillState == GrillState.LockByKey,
+                Waiting = [.. layers[grill].Select(Seen)],
+            });
+            tops.Add(Top.Of(grill.GrillSlots.Select(PieceOn)) with { Shut = ShutFor(grill) });
+        }
+        belt.Clear();
+        if (board.Conveyor is { } conveyor) belt.AddRange(conveyor.GrillSlots.Where(slot => slot.HasSkewer() && IsInReach(conveyor, slot)));
+        foreach (var part in belt.Chunk(BeltPart))
+        {
+            stations.Add(new Station(GrillType.DragOnly) { IsBelt = true });
+            tops.Add(Top.Of(part.Select(PieceOn)));
+        }
+        return (new Kitchen([.. stations]) { Wishes = [.. Wishes()], IsScarce = IsScarce() }, [.. tops]);
+    }
+
+    /// <summary>Of the layers only the next one shows, and not what is wrapped.</summary>
+    static Top Seen(GrillLayer layer) => Top.Of(layer.Skewers.OfType<Skewer>()
+        .Select(skewer => layer.Depth > 0 || skewer.IsPacked ? Piece.Hidden : Piece.Of(skewer.SkewerID, skewer.SkewerFrozenStack.FrozenStack, skewer.IsLocked)));
+
+    static Piece PieceOn(GrillSlot slot) => !slot.TryGetASkewer(out var skewer) ? default
+        : skewer.IsPacked ? Piece.Hidden : Piece.Of(skewer.SkewerID, skewer.SkewerFrozenStack.FrozenStack, skewer.IsLocked);
+
+    static byte ShutFor(Grill grill) => grill.GrillState switch
+    {
+        GrillState.Open when grill.GrillType == GrillType.Switchable && grill.CurrentTimeSwitch.Value < LidSeconds => Top.Closed,
+        GrillState.Open => 0,
+        GrillState.LockByCount => (byte)grill.OrderUnlockCount,
+        _ => Top.Closed,
+    };
+
+    /// <summary>Not about to vanish under the hood.</summary>
+    static bool IsInReach(Conveyor conveyor, GrillSlot slot)
+    {
+        var (min, max) = (conveyor.SlotMoveRangeMin, conveyor.SlotMoveRangeMax);
+        float way = Vector3.Distance(slot.Node.LocalPosition, min) / Vector3.Distance(max, min);
+        return way is > 0.1f and < 0.65f;
+    }
+
+    static IEnumerable<Wish> Wishes()
+    {
+        if (DeliveryManager.Instance.CurrentDeliveryCharacter is not DeliveryCharacter guest) return [];
+        return guest.OrderData.Take(guest.OrderCount).Where(order => !order.IsCompleted).Select(order => new Wish(order.SkewerID, order.IsSpicy));
+    }
+
+    /// <summary>Whoever serves the last sets to nobody lets the customer down.</summary>
+    bool IsScarce() => DeliveryManager.Instance.CurrentDeliveryCharacter is Customer { IsCompleteAllOrders: false } guest
+        && board.AllSkewerCount - Run.SkewerCurrentResolveAmount <= guest.MaxStepCount - guest.CurrentStepCount + 2;
+
+    bool Do(Step step)
+    {
+        var from = step.From < board.GrillArray.Length ? board.GrillArray[step.From].GrillSlots
+            : belt.Skip((step.From - board.GrillArray.Length) * BeltPart).Take(BeltPart);
+        var source = from.FirstOrDefault(slot => PieceOn(slot) == step.Piece);
+        var targets = board.GrillArray[step.To].GrillSlots.Where(slot => slot.IsActive());
+        var target = step.Piece.IsKey && board.GrillArray[step.To].GrillState == GrillState.LockByKey ? targets.First()
+            : targets.FirstOrDefault(slot => slot.IsOpened && !slot.HasSkewer());
+        if (source is null || target is null || !source.TryGetASkewer(out var skewer)) return false;
+
+        if (step.Piece.IsKey || mood.Next(3) == 0) hand.Drag(PixelsOf(source), PixelsOf(target), mood.Next(6, 16));
+        else
+        {
+            Tap(source);
+            hand.Seconds(BetweenTaps);
+            Tap(target);
+        }
+        hand.Seconds(Landing);
+        Moved();
+        bool hasLeft = source.Skewer != skewer;
+        refused = hasLeft ? 0 : refused + 1;
+        return hasLeft;
+    }
+
+    void Tap(GrillSlot slot)
+    {
+        var at = PixelsOf(slot);
+        hand.Tap(at.X, at.Y);
+    }
+
+    Vector2 PixelsOf(GrillSlot slot) => hand.PixelsOf(slot.SkewerPosition.Position);
+}
