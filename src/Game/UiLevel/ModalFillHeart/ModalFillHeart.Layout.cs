@@ -21,12 +21,13 @@ public static partial class ModalFillHeartContext
     {
         var window = Kit.Window<ModalFillHeart>();
         var around = HostedCard.Around(window);
-        var card = HostedCard.Build(window, 900, Title, "chef", "idle", out _);
-        var field = Kit.Field(card, 800, 400).Top(120);
-        var heart = Kit.Icon(field, "heart", 280).Left(50, 20);
-        Kit.Text(field, NextLife).Size(400, 80).Right(30, 70);
-        var ways = Kit.Row(card, 860, 250, 30).Bottom(50);
+        var card = HostedCard.Build(window, 800, Title, "chef", "idle", out _);
+        var field = Kit.Field(card, 800, 360).Top(120);
+        var heart = Kit.Icon(field, "heart", 290).Left(50);
+        Kit.Text(field, NextLife).Size(400, 80).Right(30, 60);
+        var ways = Kit.Row(card, 860, 190, 30).Bottom(60);
         var advert = Kit.Button(ways, Look.Reward, "+1", "ad", 390, 180);
+        Kit.Icon(advert.Label().Node.Parent!, "heart", 90);
         var coins = Kit.BareButton(ways, Look.Go, 390, 180);
         Kit.Text(coins, Refill, Look.Heading with { Size = 50 }).Size(340, 70).Top(16);
         window.UIPresenter.View = new()
@@ -37,7 +38,7 @@ public static partial class ModalFillHeartContext
             BtnClose = Kit.CloseButton(card),
             BtnClose2 = around,
             TxtCurrentHeart = Kit.Text(heart, "", Look.Title with { Size = 110 }).Fill(new Edges(0, 0, 0, 20)),
-            TxtTimeRemaining = Kit.Text(field, "", Look.Title).Size(400, 110).Right(30, -30),
+            TxtTimeRemaining = Kit.Text(field, "", Look.Title).Size(400, 110).Right(30, -35),
             TxtFillAllPrice = Kit.Text(coins, "", Look.Heading with { Size = 60 }).Size(340, 80).Bottom(20),
         };
         return window;

@@ -27,7 +27,7 @@ public static partial class ModalLoseContext
 
         protected override void ContinueGame()
         {
-            ContinueGame(addTime: true);
+            GoOn(addTime: true);
             QuestManager.Instance.AddQuestProgress(ContinueQuest, 1);
         }
     }

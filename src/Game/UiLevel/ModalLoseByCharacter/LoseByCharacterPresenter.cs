@@ -21,6 +21,6 @@ public abstract class LoseByCharacterPresenter : LosePresenter
     protected override void ContinueGame()
     {
         DeliveryManager.Instance.TrySkipDeliveryCharacter();
-        ContinueGame(addTime: false);
+        GoOn(addTime: false);
     }
 }

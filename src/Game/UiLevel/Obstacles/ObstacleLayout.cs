@@ -6,8 +6,9 @@ static class ObstacleLayout
         where T : Modal<TPresenter>, new() where TPresenter : ObstaclePresenter, new()
     {
         var window = Kit.Window<T>();
-        window.UIPresenter.CloseBtn2 = HostedCard.Around(window);
+        var around = HostedCard.Around(window);
         var view = window.UIPresenter.View = RescueView.Build(window, title, figure, "idle").Showing(picture);
+        view.CloseBtn2 = around;
         view.ReasonTxt.Node.Add(new LocalizeText { textId = reason, txt = view.ReasonTxt });
         return window;
     }

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tavolix.UiLevel;
 
 public sealed class ObstacleModel : IAModel
@@ -33,14 +31,10 @@ public abstract class ObstaclePresenter : RescuePresenter<ObstacleModel>
 {
     const float GuardSeconds = 1.5f;
 
-    /// <summary>Taps around the card.</summary>
-    public Button CloseBtn2 { get; set; } = null!;
-
     public override async Task Initialize(Args args)
     {
         await base.Initialize(args);
         Level.PauseGame(true);
-        CloseBtn2.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
     }
 
     protected override bool TryTakeAction()

@@ -41,7 +41,7 @@ public abstract class LosePresenter : RescuePresenter<LoseModel>
     protected override void OnAdsPurchaseSuccess() => ContinueGame();
     protected abstract void ContinueGame();
 
-    protected void ContinueGame(bool addTime)
+    protected void GoOn(bool addTime)
     {
         Level.ContinueGame(addTime);
         Modals.CloseAsync((Modal)Window, playAnimation: false).Forget();

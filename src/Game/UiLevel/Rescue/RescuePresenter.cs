@@ -36,6 +36,7 @@ public abstract class RescuePresenter<TModel> : StackPresenter<TModel, RescueVie
         View.PurchaseByMoneyBtn.SetOnClickDestination(OnPurchaseByMoney).RegisterTo(Open);
         View.PurchaseByAdsBtn.SetOnClickDestination(OnPurchaseByAds).RegisterTo(Open);
         View.CloseBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
+        View.CloseBtn2?.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
     }
 
     public void OnPurchaseByMoney()

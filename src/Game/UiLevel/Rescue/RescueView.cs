@@ -6,6 +6,9 @@ public sealed class RescueView : IAView
 
     public required Group MainView { get; init; }
     public required Button CloseBtn { get; init; }
+    /// <summary>Around the card, where a tap may close it too.</summary>
+    public Button? CloseBtn2 { get; set; }
+    public required Label TitleTxt { get; init; }
     public required Button PurchaseByMoneyBtn { get; init; }
     public required Button PurchaseByAdsBtn { get; init; }
     public required Label PriceTxt { get; init; }
@@ -13,6 +16,8 @@ public sealed class RescueView : IAView
     /// <summary>What has happened, or what there is to win.</summary>
     public required Label ReasonTxt { get; init; }
     public required Puppet Host { get; init; }
+    /// <summary>A picture beside the reason.</summary>
+    public Image? Picture { get; private set; }
 
     public void Show(RescueTerms terms)
     {
@@ -22,12 +27,11 @@ public sealed class RescueView : IAView
         FreeTxt.SetLocalizeText(Free);
     }
 
-    /// <summary>Puts a picture beside the reason.</summary>
     public RescueView Showing(string picture)
     {
         var field = ReasonTxt.Node.Parent!;
-        float size = field.Rect.Height - 40;
-        Kit.Icon(field, picture, size).Left(50);
+        float size = field.Rect.Height - 70;
+        Picture = Kit.Icon(field, picture, size).Left(50);
         ReasonTxt.Fill(new Edges(size + 80, 30, 40, 30));
         return this;
     }
@@ -42,6 +46,7 @@ public sealed class RescueView : IAView
         return new()
         {
             MainView = window.CanvasGroup,
+            TitleTxt = card.Label(),
             CloseBtn = Kit.CloseButton(card),
             PurchaseByMoneyBtn = coins,
             PurchaseByAdsBtn = advert,

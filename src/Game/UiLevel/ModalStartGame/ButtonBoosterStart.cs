@@ -1,0 +1,89 @@
+using R3;
+
+namespace Tavolix.UiLevel;
+
+/// <summary>What sets the two start boosters apart.</summary>
+/// <param name="Choice">Read, and spent, when the level starts.</param>
+/// <param name="Endless">How long every level starts with it unasked.</param>
+public sealed record StartBooster(BoosterType Type, int UnlockLevel, int Cost, ReactiveValue<bool> Choice, Func<TimeSpan> Endless)
+{
+    static StartingBoosterConfig Tuning => DefaultGlobalConfig.Instance.StartingBoosterConfig;
+    static GamePlayManager Level => GamePlayManager.Instance;
+
+    public static StartBooster Pack() => new(BoosterType.ExtraPack, Tuning.DefaultUnlockBoosterStartPack, Tuning.DefaultBoosterStartPackCost,
+        Level.UserBoosterStartPack, static () => PlayerResourceManager.Instance.InfinityExtraPackExpire);
+
+    public static StartBooster Time() => new(BoosterType.ExtraTime, Tuning.DefaultUnlockBoosterStartTime, Tuning.DefaultBoosterStartTimeCost,
+        Level.UserBoosterStartTime, static () => PlayerResourceManager.Instance.InfinityExtraTimeExpire);
+}
+
+/// <summary>Takes a booster along into the next level, or leaves it here. Where there is none, a tap buys one.</summary>
+public sealed class ButtonBoosterStart : Component
+{
+    enum Face { Lock, Duration, Count, Buy }
+
+    StartBooster booster = null!;
+    ReactiveValue<float> stock = null!;
+    (Face, int)? shown;
+
+    public required Func<StartBooster> Booster { get; init; }
+    public required Button MainButton { get; init; }
+    public required Image Icon { get; init; }
+    /// <summary>Marks what is taken along.</summary>
+    public required Node SelectObject { get; init; }
+    public required Node LockObject { get; init; }
+    /// <summary>The level that unlocks it, the time it lasts, how many there are, or what one costs.</summary>
+    public required Label StateTxt { get; init; }
+
+    static ResourceDataSave Held => ResourceDataSave.Instance;
+    static bool CanPay(float price) => PlayerResourceManager.Instance.IsEnoughResourceValue(CurrencyType.Money, price);
+
+    int Stock => (int)MathF.Round(stock);
+
+    protected override void OnFirstRun()
+    {
+        booster = Booster();
+        stock = Held.GetReactiveValue(booster.Type);
+        booster.Choice.Value = false;
+        Icon.Picture = ItemGlobalConfig.Instance.GetItemSprite(booster.Type);
+        MainButton.SetOnClickDestination(OnClickMainButton).RegisterTo(Life);
+    }
+
+    protected override void OnFrame()
+    {
+        var (face, value) = Look();
+        SelectObject.IsActive = face == Face.Count && booster.Choice;
+        StateTxt.Alpha = face == Face.Buy && !CanPay(booster.Cost) ? 0.5f : 1;
+        if (shown == (face, value)) return;
+        shown = (face, value);
+        LockObject.IsActive = face == Face.Lock;
+        StateTxt.Text = face switch
+        {
+            Face.Lock => $"Level {value}",
+            Face.Duration => DataTimeHelper.TimeSpanToStringUI(TimeSpan.FromSeconds(value)),
+            Face.Count => $"x{value}",
+            _ => $"{value} <sprite=0>",
+        };
+    }
+
+    (Face, int) Look()
+    {
+        if (GameManager.Instance.Level < booster.UnlockLevel) return (Face.Lock, booster.UnlockLevel);
+        if (booster.Endless() is { Ticks: > 0 } left) return (Face.Duration, (int)left.TotalSeconds);
+        return Stock > 0 ? (Face.Count, Stock) : (Face.Buy, booster.Cost);
+    }
+
+    public void OnClickMainButton()
+    {
+        switch (Look().Item1)
+        {
+            case Face.Count:
+                booster.Choice.Value = !booster.Choice;
+                break;
+            case Face.Buy when CanPay(booster.Cost):
+                PlayerResourceManager.Instance.SubResourceValue(CurrencyType.Money, booster.Cost);
+                Held.AddResourceValue(booster.Type, 1);
+                break;
+        }
+    }
+}

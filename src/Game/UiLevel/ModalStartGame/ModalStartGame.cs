@@ -1,0 +1,42 @@
+using R3;
+
+namespace Tavolix.UiLevel;
+
+/// <summary>Before a level: which boosters to take along, and what a streak of wins is good for.</summary>
+public sealed class ModalStartGame : Modal<ModalStartGameContext.UIPresenter>;
+
+public static partial class ModalStartGameContext
+{
+    const int LevelText = 13;
+
+    public sealed class UIModel : IAModel;
+
+    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
+    {
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            View.LevelTxt.SetLocalizeText(LevelText);
+            View.LevelTxt.Text += $" {GameManager.Instance.Level.Value}";
+            View.PlayBtn.SetOnClickDestination(Play).RegisterTo(Open);
+            View.CloseBtn1.SetOnClickDestination(CloseModal).RegisterTo(Open);
+            View.CloseBtn2.SetOnClickDestination(CloseModal).RegisterTo(Open);
+            View.InfoBtn.SetOnClickDestination(OpenInfo).RegisterTo(Open);
+        }
+
+        public async Task Play()
+        {
+            await CloseAsync();
+            GameManager.Instance.PlayGame();
+        }
+
+        /// <summary>Over a level that is lost there is nothing to go back to.</summary>
+        public async Task CloseModal()
+        {
+            await CloseAsync();
+            if (GameManager.Instance.InGame) await GameManager.Instance.BackToMenu();
+        }
+
+        public static Task OpenInfo() => ModalContainer.Find("Modals").PushAsync(nameof(ModalStartGameInfo));
+    }
+}

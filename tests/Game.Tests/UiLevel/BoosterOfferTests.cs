@@ -1,0 +1,75 @@
+using Tavolix.Board;
+using Tavolix.PlayerState;
+using Tavolix.Services;
+using Tavolix.Shell;
+using Tavolix.UiFramework;
+
+namespace Tavolix.UiLevel;
+
+/// <summary>Boosters that are bought before a level or in the middle of it.</summary>
+public class BoosterOfferTests
+{
+    static ReactiveValue<float> Coins => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money);
+    static ModalContainer Modals => ModalContainer.Find("Modals");
+
+    [Theory]
+    [InlineData("coins", 200, 20, true, 0)]
+    [InlineData("coins", 179, 179, false, 0)]
+    [InlineData("advert", 0, 0, true, 1)]
+    [InlineData("no advert", 0, 0, false, 0)]
+    [InlineData("close", 200, 200, false, 0)]
+    public void One_that_has_run_out_is_bought_and_used(string way, int coins, int coinsAfter, bool isUsed, int advertsCounted)
+    {
+        using var played = new PlayedScreen();
+        ResourceDataSave.Instance.SetResourceValue(BoosterType.Pack, 0);
+        Coins.Value = coins;
+        InGameAdsController.EventShowAdsReward = (_, reward, _, fail) => (way == "advert" ? reward : fail)?.Invoke();
+        played.Booster(BoosterType.Pack).Button.Click();
+        played.Run.Seconds(1);
+        var window = (ModalBooster)Modals.Current!;
+        Assert.True(played.Game.IsPauseGame);
+        var view = window.UIPresenter.View;
+        (way switch { "coins" => view.PurchaseByMoneyBtn, "close" => view.CloseBtn, _ => view.PurchaseByAdsBtn }).Click();
+        played.Run.Seconds(1);
+
+        bool staysOpen = way == "coins" && !isUsed;
+        Assert.Equal(staysOpen, Modals.Modals.Contains(window));
+        Assert.Equal(coinsAfter, Coins.Value);
+        Assert.Equal(isUsed ? 1 : 0, played.Game.GetUsedBooster(BoosterType.Pack));
+        Assert.Equal(advertsCounted, played.Game.BoosterGetWithAds.Count);
+        if (!isUsed) Assert.Equal(staysOpen, played.Game.IsPauseGame.Value);
+    }
+
+    [Fact]
+    public void One_is_bought_and_taken_along_into_the_level()
+    {
+        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 10).Started();
+        var tuning = DefaultGlobalConfig.Instance;
+        tuning.ModalStartConfig.levelShowModalStart = tuning.StartingBoosterConfig.DefaultUnlockBoosterStartPack = 10;
+        ResourceDataSave.Instance.SetResourceValue(BoosterType.ExtraPack, 0);
+        Coins.Value = 130;
+        run.Game.TryPlayGame().Forget();
+        run.Hand.Seconds(1);
+        var window = (ModalStartGame)Modals.Current!;
+        var boosters = new List<ButtonBoosterStart>();
+        window.Node.GetAllInChildren(boosters);
+        var (pack, time) = (boosters[0], boosters[1]);
+        Assert.Equal(("120 <sprite=0>", "Level 21"), (pack.StateTxt.Text, time.StateTxt.Text));
+        Tap(time);                                  // locked
+        Tap(pack);
+        Assert.Equal((10f, "x1", false), (Coins.Value, pack.StateTxt.Text, pack.SelectObject.IsActive));
+        Tap(pack);
+        Assert.True(pack.SelectObject.IsActive);
+
+        run.Hand.Tap(window.UIPresenter.View.PlayBtn.Node);
+        run.Hand.Seconds(3);
+        Assert.Equal("ScreenInGame", run.Screen);
+        Assert.Equal(0, ResourceDataSave.Instance.GetReactiveValue(BoosterType.ExtraPack).Value);
+
+        void Tap(ButtonBoosterStart button)
+        {
+            run.Hand.Tap(button.Node);
+            run.Hand.Frames(3);
+        }
+    }
+}
