@@ -4,6 +4,12 @@ using Tavolix.Bench;
 // Speed and memory, each figure beside its yardstick from the same run.
 SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen");
 SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+if (args is [Launch.Word])
+{
+    Launch.Run();
+    return;
+}
+
 var scene = new FullScene(540, 960);
 Console.WriteLine($"A full scene (300 sprites, 40 texts, 60 shapes) at 540x960, drawn by {scene.DrawnBy}");
 
@@ -24,7 +30,11 @@ Row("a frame of a played level", played.Median, "ms", "", null);
 Row("99 of 100 frames within", played.Percentile99, "ms", "target", 16);
 Row("allocated a frame of a played level", played.BytesPerFrame / 1024, "KB", "target", 32);
 Row("full collections while playing", GC.CollectionCount(2) - collections, "", "target", 0);
-Row("memory", Environment.WorkingSet / 1024.0 / 1024, "MB", "target", 300);
+
+var launch = Launch.Measure();
+Row("from start to the first picture", launch.FirstPicture, "s", "", null);
+Row("from start to a board that answers", launch.Ready, "s", "target", 2);
+Row("memory then", launch.Memory, "MB", "target", 300);
 
 static void Row(string what, double value, string unit, string yardstick, double? against) =>
     Console.WriteLine($"{what,-42}{value,10:0.00} {unit,-6}{yardstick,32}{against,10:0.00}");

@@ -22,6 +22,7 @@ abstract unsafe class Surface(SDL_Window* window) : IDisposable
         return Open(changed: (before, beforeHeight) != (Width, Height));
     }
 
+    public virtual SKImage Take(SKImage picture) => picture;
     public abstract void End();
     public abstract void Dispose();
     protected abstract SKCanvas Open(bool changed);
@@ -47,6 +48,7 @@ sealed unsafe class GlSurface : Surface
     {
         this.gl = gl;
         this.context = context;
+        context.SetResourceCacheLimit(96 << 20);    // painted bodies and glyphs; atlas pages are held by the game
         Measure();
     }
 
@@ -82,6 +84,14 @@ sealed unsafe class GlSurface : Surface
             surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         }
         return surface.Canvas;
+    }
+
+    public override SKImage Take(SKImage picture)
+    {
+        if (picture.ToTextureImage(context, mipmapped: true) is not { } texture) return picture;
+        context.Flush(submit: true, synchronous: false);
+        picture.Dispose();
+        return texture;
     }
 
     public override void End()

@@ -50,6 +50,7 @@ sealed unsafe class Window : IScreen, IDisposable
         }
     }
 
+    public SKImage Take(SKImage picture) => surface.Take(picture);
     public SKCanvas? BeginDraw() => surface.Begin();
     public void EndDraw() => surface.End();
 

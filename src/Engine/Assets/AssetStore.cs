@@ -10,21 +10,22 @@ namespace Tavolix.Engine;
 /// </summary>
 public sealed class AssetStore : IDisposable
 {
-    static readonly Lazy<SKImage> PlaceholderPage = new(DrawPlaceholder);
+    static readonly AtlasPage placeholder = new(DrawPlaceholder);
 
     readonly string folder;
-    readonly Lazy<SKImage>[] pages;
+    readonly AtlasPage[] pages;
     readonly ConcurrentDictionary<string, Picture> pictures = new();
     readonly ConcurrentDictionary<Type, Delegate> loaders = new();
 
-    public AssetStore(string folder)
+    /// <param name="toScreen">Where drawing wants the pixels of a page; see <see cref="IScreen.Take"/>.</param>
+    public AssetStore(string folder, Func<SKImage, SKImage>? toScreen = null)
     {
         this.folder = folder;
         var index = PictureIndex.Read(folder);
-        pages = [.. index.Pages.Select(file => new Lazy<SKImage>(() => PicturePage.Read(Path.Combine(folder, file))))];
+        pages = [.. index.Pages.Select(file => new AtlasPage(() => PicturePage.Read(Path.Combine(folder, file)), toScreen ?? (static page => page)))];
         foreach (var (name, entry) in index.Pictures)
             pictures[name] = new Picture(name, pages[entry.Page], entry);
-        RegisterShared(key => SoundClip.Load(new MemoryStream(Bytes($"audio/{key}.wav"))));
+        RegisterShared(key => ReadSound($"audio/{key}.wav"));
         RegisterShared(key => PuppetFile.Read(key, name => Text($"puppets/{name}.json")));
     }
 
@@ -32,7 +33,7 @@ public sealed class AssetStore : IDisposable
     public Picture Picture(string name) => pictures.GetOrAdd(name, static missing =>
     {
         Log.Error($"There is no picture \"{missing}\"");
-        return new Picture(missing, PlaceholderPage, new PictureEntry(0, 0, 0, 64, 64, 0, 0, 1, 64, 64, ""));
+        return new Picture(missing, placeholder, new PictureEntry(0, 0, 0, 64, 64, 0, 0, 1, 64, 64, ""));
     });
 
     /// <summary>Opens the pages of all pictures whose name starts so, that the first frame showing them does not wait.</summary>
@@ -44,7 +45,7 @@ public sealed class AssetStore : IDisposable
         {
             if (found.Length == 0)
                 throw new FileNotFoundException($"There is no picture \"{start}\"");
-            var opening = found.DistinctBy(picture => picture.PageSource).Select(picture => Task.Run(() => picture.Page)).ToArray();
+            var opening = found.Select(picture => picture.Atlas).Distinct().Select(page => Task.Run(page.Open)).ToArray();
             for (var i = 0; i < opening.Length; i++)
             {
                 await opening[i];
@@ -89,8 +90,7 @@ public sealed class AssetStore : IDisposable
 
     public void Dispose()
     {
-        foreach (var page in pages.Where(page => page.IsValueCreated))
-            page.Value.Dispose();
+        foreach (var page in pages) page.Dispose();
     }
 
     static async Task<T?> Finish<T>(AssetLoad<T> load, Func<Task<T>> work)
@@ -109,6 +109,12 @@ public sealed class AssetStore : IDisposable
     T Read<T>(string key) => loaders.TryGetValue(typeof(T), out var loader)
         ? ((Func<string, T>)loader)(key)
         : throw new NotSupportedException($"Nothing loads \"{key}\" as {typeof(T).Name}");
+
+    SoundClip ReadSound(string path)
+    {
+        using var wav = File.OpenRead(Known(path));
+        return SoundClip.Load(wav);
+    }
 
     string Known(string path)
     {

@@ -8,10 +8,10 @@ public sealed class Picture
     /// <summary>Smooth at every size: small windows take their pixels from a page halved beforehand.</summary>
     public static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
-    internal Picture(string name, Lazy<SKImage> page, PictureEntry entry)
+    internal Picture(string name, AtlasPage page, PictureEntry entry)
     {
         Name = name;
-        PageSource = page;
+        Atlas = page;
         Size = new SKSize(entry.UnitWidth, entry.UnitHeight);
         Source = SKRect.Create(entry.X, entry.Y, entry.Width, entry.Height);
         Bounds = SKRect.Create(
@@ -29,9 +29,9 @@ public sealed class Picture
     /// <summary>Where that part lies on the page, in pixels.</summary>
     public SKRect Source { get; }
 
-    public SKImage Page => PageSource.Value;
+    public SKImage Page => Atlas.Image;
 
-    internal Lazy<SKImage> PageSource { get; }
+    internal AtlasPage Atlas { get; }
 
     /// <summary>Where <see cref="Source"/> goes when the whole picture fills the target.</summary>
     public SKRect Fit(SKRect target)

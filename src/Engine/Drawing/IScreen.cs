@@ -11,6 +11,9 @@ public interface IScreen
     /// <summary>The part that no notch or rounded corner covers, in pixels, y down.</summary>
     SKRectI SafeArea => new(0, 0, Width, Height);
 
+    /// <summary>Moves a picture to where it is drawn fastest; the one given is not used any more.</summary>
+    SKImage Take(SKImage picture) => picture;
+
     /// <summary>Nothing where nobody looks: the frame is then not drawn.</summary>
     SKCanvas? BeginDraw();
     void EndDraw() { }
