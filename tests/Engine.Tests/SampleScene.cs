@@ -38,6 +38,9 @@ static class SampleScene
             lantern.Glow.Color = i == 1 ? SKColors.Gold : SKColors.LightSalmon;
         }
 
+        var wire = new Node("Wire") { Position = new(0, 0, 1) }.Add<Line>();
+        (wire.Points, wire.Width, wire.Color) = ([new(-6, 9, 0), new(-3, 8, 0), new(0, 8, 0), new(3, 8, 0), new(6, 9, 0)], 0.06f, brown);
+
         var sparks = new Node("Sparks") { Position = new Vector3(0, 4.4f, 0) }.Add<Particles>();
         sparks.Style = new() { Pictures = [Picture("star")], Burst = 12, Speed = (150, 400), Life = 3, Size = (0.2f, 0.5f) };
         sparks.Play();
@@ -47,6 +50,11 @@ static class SampleScene
         var label = title.Add<Label>();
         (label.Text, label.Style) = ("One <color=#FFD65A>sample</color> of all", letters with { Size = 72 });
         label.SortingLayer = SortingLayers.Of("Board");
+
+        // Motions by name, for what comes and goes in more than one way.
+        var states = title.Add<StatePlayer>();
+        states.States = [new("Appear", 0.3f, new MotionTrack(Curve.Of((0, 0), (0.3f, 1)), alpha => label.Alpha = alpha))];
+        states.Play("Appear");
     }
 
     [Template("Lantern")]

@@ -12,6 +12,8 @@ public sealed record ParticleStyle
     public int Burst { get; init; }
     /// <summary>How many follow each second, for as long as it plays.</summary>
     public float Rate { get; init; }
+    /// <summary>How many follow for each unit that the node moves. They stay behind and make a trail.</summary>
+    public float RateOverDistance { get; init; }
     /// <summary>How long new ones follow; without end unless set.</summary>
     public float Seconds { get; init; } = float.PositiveInfinity;
 

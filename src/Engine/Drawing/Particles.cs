@@ -20,6 +20,7 @@ public sealed class Particles : Graphic
     Particle[] particles = new Particle[16];
     int count;
     float left, due;
+    Vector3 place;
 
     public Particles() => BlocksPointer = false;
 
@@ -35,7 +36,7 @@ public sealed class Particles : Graphic
     /// <summary>Starts the burst and, if the style has a rate, what follows. Those that still fly go on.</summary>
     public void Play()
     {
-        (left, due) = (Style.Rate > 0 ? Style.Seconds : 0, 0);
+        (left, due, place) = (Style.Rate > 0 || Style.RateOverDistance > 0 ? Style.Seconds : 0, 0, Node.Position);
         Burst(Style.Burst);
     }
 
@@ -62,14 +63,27 @@ public sealed class Particles : Graphic
         if (!IsPlaying) return;
         float seconds = Time.Delta;
         Move(seconds);
+        float way = Style.RateOverDistance > 0 ? LeaveBehind() : 0;
         if (left > 0)
         {
-            due += Style.Rate * Math.Min(seconds, left);
+            due += Style.Rate * Math.Min(seconds, left) + Style.RateOverDistance * way;
             left -= seconds;
             for (; due >= 1; due--) Start();
         }
         if (!IsPlaying) Ended?.Invoke();
     }
+
+    /// <summary>Keeps those that fly where they are while the node moves on, and tells how far it did.</summary>
+    float LeaveBehind()
+    {
+        var before = Node.ToLocal(place) / Unit;
+        place = Node.Position;
+        var back = new Vector2(before.X, before.Y);
+        for (int i = 0; i < count; i++) particles[i].Position += back;
+        return back.Length();
+    }
+
+    float Unit => Node.HasRect ? 1 : 1 / Sprite.UnitsPerWorldUnit;
 
     void Start()
     {
@@ -110,7 +124,7 @@ public sealed class Particles : Graphic
     public override void Draw(Painter painter)
     {
         if (count == 0) return;
-        float unit = Node.HasRect ? 1 : 1 / Sprite.UnitsPerWorldUnit;
+        float unit = Unit;
         var canvas = Style.Glows ? painter.Canvas : null;
         for (int i = 0; i < count; i++)
         {

@@ -8,7 +8,7 @@ namespace Tavolix.Engine;
 /// call (or when its node first becomes active), <see cref="OnEnabled"/>, <see cref="OnFirstRun"/> before the first
 /// frame step, <see cref="OnFrame"/> and <see cref="OnFrameEnd"/> each frame, <see cref="OnDisabled"/>, <see cref="OnDestroyed"/>.
 /// </summary>
-public abstract class Component : IAlive
+public abstract partial class Component : IAlive
 {
     bool isEnabled = true;
     bool isRunning;

@@ -4,7 +4,7 @@ namespace Tavolix.Shell;
 public sealed class Launcher : WindowNavigatorLauncher
 {
     /// <summary>In front of everything on the board.</summary>
-    const int InFront = 10_000;
+    public const int InFront = 10_000;
 
     protected override WindowNavigatorSettings Settings { get; } = new()
     {

@@ -24,6 +24,22 @@ public sealed class ParticlesTests : IDisposable
     }
 
     [Fact]
+    public void ATrailGrowsWithTheWayNotWithTime()
+    {
+        particles.Style = Style with { RateOverDistance = 0.1f };
+        particles.Play();
+        test.Run.Seconds(1);
+        particles.Stop();
+        Assert.False(particles.IsPlaying);
+
+        particles.Play();
+        particles.Node.Position = new(1, 0, 0);     // a hundred picture units: ten of them
+        test.Run.Frames();
+        particles.Stop();
+        Assert.True(particles.IsPlaying);
+    }
+
+    [Fact]
     public void AStreamRunsUntilItIsStoppedAndAllocatesNothing()
     {
         particles.Style = Style with { Rate = 30 };

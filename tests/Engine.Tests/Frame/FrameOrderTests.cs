@@ -69,6 +69,24 @@ public sealed class FrameOrderTests : IDisposable
     }
 
     [Fact]
+    public void Calls_for_later_are_taken_back_together()
+    {
+        var called = new List<string>();
+        var (one, other) = (new Node().Add<Diary>(), new Node().Add<Diary>());
+        one.CallLater(0.1f, () => called.Add("taken back"));
+        one.CallLater(0.2f, () => called.Add("taken back"));
+        one.CancelCalls();
+        one.CallLater(0.3f, () => called.Add("new"));
+        other.CallLater(0.3f, () => called.Add("of the dead"));
+        one.Node.IsActive = false;
+        other.Node.Destroy();
+        test.Run.Seconds(0.5);
+
+        Assert.Equal(["new"], called);
+        Assert.Empty(test.Errors);
+    }
+
+    [Fact]
     public void Work_from_elsewhere_returns_to_the_game_thread_and_its_failure_is_logged()
     {
         int game = Environment.CurrentManagedThreadId, after = 0;

@@ -1,0 +1,14 @@
+namespace Tavolix.Engine;
+
+/// <summary>A motion by name: curves over its seconds that say how things look at each moment.</summary>
+public sealed record MotionState(string Name, float Seconds, params MotionTrack[] Tracks)
+{
+    public bool Loops { get; init; }
+    /// <summary>The flag that keeps it playing for as long as it is set.</summary>
+    public string? Flag { get; init; }
+    /// <summary>What is called on the way, in the order of time.</summary>
+    public (float At, Action Call)[] Calls { get; init; } = [];
+}
+
+/// <param name="Apply">Gets the curve's value, a scale or an alpha say.</param>
+public readonly record struct MotionTrack(Curve Curve, Action<float> Apply);

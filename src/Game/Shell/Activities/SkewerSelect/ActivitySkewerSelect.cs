@@ -1,0 +1,24 @@
+namespace Tavolix.Shell;
+
+/// <summary>Will let the player choose a skewer; so far nobody asks.</summary>
+public sealed class ActivitySkewerSelect : Activity<ActivitySkewerSelectContext.UIPresenter>;
+
+public static class ActivitySkewerSelectContext
+{
+    public sealed class UIModel : IAModel;
+
+    public sealed class UIView : IAView
+    {
+        public required Group MainView { get; init; }
+    }
+
+    public sealed class UIPresenter : ActivityPresenter<UIModel, UIView>;
+
+    [Template(nameof(ActivitySkewerSelect))]
+    static ActivitySkewerSelect Build()
+    {
+        var activity = Kit.Window<ActivitySkewerSelect>();
+        activity.UIPresenter.View = new() { MainView = activity.CanvasGroup };
+        return activity;
+    }
+}

@@ -1,0 +1,84 @@
+namespace Tavolix.Shell;
+
+/// <summary>A popup that comes onto the stack, and goes for good when it is hidden.</summary>
+public abstract class BasePopup : Component
+{
+    Action? hideCompletedCallback, showCompletedCallback;
+    HomePopupController? layer;
+
+    /// <summary>Without one it comes and goes at once.</summary>
+    public StatePlayer? animator { get; set; }
+    public string? showAnimationClip { get; set; }
+    public string? hideAnimationClip { get; set; }
+    public bool IsShowed { get; private set; }
+
+    internal float HideSeconds => GetAnimationClipDuration(hideAnimationClip);
+
+    /// <param name="overlay">Leaves those below as they are; else they go first.</param>
+    public void Show(Action? showCompletedCallback = null, bool overlay = false, Action? hideCompletedCallback = null)
+    {
+        float wait = 0;
+        layer = HomePopupController.Instance;
+        if (!IsShowed)
+        {
+            (this.showCompletedCallback, this.hideCompletedCallback, IsShowed) = (showCompletedCallback, hideCompletedCallback, true);
+            if (!overlay) wait = layer.HideAll();
+        }
+        layer.Push(this);
+        Node.IsActive = wait == 0;
+        if (wait == 0) AnimateShow();
+        else CallLater(wait, AnimateShow);
+    }
+
+    public void OnCloseClick() => Hide();
+
+    public void Hide(Action hideCompletedCallback)
+    {
+        this.hideCompletedCallback = hideCompletedCallback;
+        Hide();
+    }
+
+    public virtual void Hide()
+    {
+        if (!IsShowed) return;
+        IsShowed = false;
+        CancelCalls();
+        layer!.Remove(this);
+        Animate(hideAnimationClip, () =>
+        {
+            Node.Destroy();
+            hideCompletedCallback?.Invoke();
+        });
+    }
+
+    protected override void OnDestroyed() => layer?.Remove(this);
+
+    void AnimateShow()
+    {
+        Node.IsActive = true;
+        Animate(showAnimationClip, () => showCompletedCallback?.Invoke());
+    }
+
+    void Animate(string? clip, Action done)
+    {
+        if (animator == null || clip == null)
+        {
+            done();
+            return;
+        }
+        animator.Play(clip);
+        CallLater(animator.Length(clip), done);
+    }
+
+    float GetAnimationClipDuration(string? clip) => animator == null || clip == null ? 0 : animator.Length(clip);
+}
+
+/// <summary>A popup of which there is one; it is made when it is first asked for.</summary>
+public abstract class SingletonPopup<T> : BasePopup where T : SingletonPopup<T>
+{
+    static readonly PerWorld<T?> instance = new(() => null);
+
+    public static T Instance => instance.Value.IsMissing()
+        ? instance.Value = World.Current.Find<T>() ?? HomePopupController.CreateNewInstance<T>()
+        : instance.Value;
+}
