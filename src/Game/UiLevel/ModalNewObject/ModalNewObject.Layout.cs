@@ -17,7 +17,7 @@ public static partial class ModalNewObjectContext
     static ModalNewObject Build()
     {
         var window = Kit.Window<ModalNewObject>();
-        Kit.Rays(window, 2100).At(0, 120);
+        Kit.Rays(window).At(0, 120);
         var card = Kit.Card(window, 920, 1210, New);
         var stage = Kit.Field(card, 800, 540).Top(210);
         var puppet = Kit.Area(stage, 10, 10).At(0, -18).Add<Puppet>();

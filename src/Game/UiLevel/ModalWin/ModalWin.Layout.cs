@@ -21,7 +21,7 @@ public static partial class ModalWinContext
     {
         const float cardTop = 130;
         var window = Kit.Window<ModalWin>();
-        Kit.Rays(window, 2300).At(0, 400);
+        Kit.Rays(window).At(0, 400);
         var chef = Kit.Area(window, 10, 10).At(0, cardTop + 84).Add<Puppet>();
         chef.Figure = "chef";
         chef.Node.LocalScale = new(1.4f);

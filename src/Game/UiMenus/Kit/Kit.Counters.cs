@@ -64,18 +64,5 @@ public static partial class Kit
     }
 
     /// <summary>Light that turns slowly behind something to be proud of. Put it in before what it shines on.</summary>
-    public static Node Rays(Place parent, float size = 1500)
-    {
-        const int count = 10;
-        var rays = Area(parent, size, size).Named("Rays");
-        for (int i = 0; i < count; i++)
-        {
-            var ray = Icon(rays, "effects/ray").Size(size * 0.157f, size / 2).Turn(i * 360f / count);
-            ray.Node.Rect.Pivot = new(0.5f, 0);
-            ray.Node.Rect.Offset = default;
-            ray.Alpha = 0.5f;
-        }
-        Tween.Run(0f, 360f, 40, degrees => rays.Angle = degrees, owner: rays, loops: -1);
-        return rays;
-    }
+    public static Rays Rays(Place parent) => Put(parent, 0, 0, new Rays());
 }
