@@ -22,6 +22,7 @@ public static partial class ModalFillHeartContext
         var window = Kit.Window<ModalFillHeart>();
         var around = HostedCard.Around(window);
         var card = HostedCard.Build(window, 800, Title, "chef", "idle", out _);
+        HostedCard.ShowCoins(window);
         var field = Kit.Field(card, 800, 360).Top(120);
         var heart = Kit.Icon(field, "heart", 290).Left(50);
         Kit.Text(field, NextLife).Size(400, 80).Right(30, 60);

@@ -20,6 +20,7 @@ public static partial class ModalStartGameContext
         var window = Kit.Window<ModalStartGame>();
         var around = HostedCard.Around(window);
         var card = HostedCard.Build(window, 940, LevelText, "chef", "idle", out _);
+        HostedCard.ShowCoins(window);
         Kit.Text(card, Choose, Look.Text with { Size = 50 }).Top(105);
         var boosters = Kit.Row(Kit.Field(card, 800, 440).Top(190), 800, 440, 50);
         Booster(boosters, StartBooster.Pack);

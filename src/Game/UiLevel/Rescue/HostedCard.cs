@@ -24,6 +24,13 @@ static class HostedCard
         return around.Node.Add<Button>();
     }
 
+    /// <summary>What the player can spend.</summary>
+    public static void ShowCoins(Place window)
+    {
+        var chip = Kit.Chip(window, "coin").TopRight(36, 44);
+        chip.Node.Add(new UICurrencyCoin { txtResource = chip.Label(), imgIcon = chip.Icon() });
+    }
+
     /// <summary>Whoever waits at the counter now is the one who speaks.</summary>
     public static void ShowGuest(this Puppet host)
     {

@@ -39,6 +39,7 @@ public sealed class RescueView : IAView
     public static RescueView Build<T>(T window, int title, string figure, string mood, float height = 800, float middle = HostedCard.Middle) where T : Modal
     {
         var card = HostedCard.Build(window, height, title, figure, mood, out var host, middle);
+        HostedCard.ShowCoins(window);
         var reason = Kit.Field(card, 800, height - 420).Top(120);
         var ways = Kit.Row(card, 860, 190, 30).Bottom(60);
         var advert = Kit.Button(ways, Look.Reward, "", "ad", 390, 180);
