@@ -53,7 +53,7 @@ static class SampleScene
 
         // Motions by name, for what comes and goes in more than one way.
         var states = title.Add<StatePlayer>();
-        states.States = [new("Appear", 0.3f, new MotionTrack(Curve.Of((0, 0), (0.3f, 1)), alpha => label.Alpha = alpha))];
+        states.States = [new("Appear", 0.3f, new StateTrack(Curve.Of((0, 0), (0.3f, 1)), alpha => label.Alpha = alpha))];
         states.Play("Appear");
     }
 

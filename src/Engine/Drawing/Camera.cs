@@ -22,7 +22,6 @@ public sealed class Camera : Component
     static IScreen Screen => World.Current.Screen;
     public float PixelsPerUnit => Screen.Height / (2 * halfHeight);
     public float PixelsPerCanvasUnit => Math.Min(Screen.Width / CanvasWidth, Screen.Height / CanvasHeight);
-    public float HalfWidth => Screen.Width / (2 * PixelsPerUnit);
 
     /// <summary>Pixels count from the lower left corner, like <see cref="Input.Position"/>.</summary>
     public Vector3 ScreenToWorld(Vector2 pixels)

@@ -43,7 +43,5 @@ public static class SortingLayers
 
     /// <summary>A layer's place; one that was never defined counts as the first.</summary>
     public static int Of(string name) => Math.Max(names.IndexOf(name), 0);
-    public static string NameOf(int layer) => layer >= 0 && layer < names.Count ? names[layer] : "";
-    public static bool Exists(string name) => names.Contains(name);
     public static int Count => names.Count;
 }

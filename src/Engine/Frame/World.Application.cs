@@ -14,6 +14,8 @@ public sealed partial class World
     public bool IsPaused { get; private set; }
     /// <summary>The link that started the program, if one did.</summary>
     public string? OpeningLink { get; set; }
+    /// <summary>The notification that brought the player back, if one did.</summary>
+    public (int Id, string Channel)? OpeningNotification { get; set; }
     /// <summary>Set by the game, carried out by the window layer after the frame.</summary>
     public bool WantsToQuit { get; private set; }
 

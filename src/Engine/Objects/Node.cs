@@ -66,7 +66,6 @@ public sealed partial class Node : IAlive
     }
 
     public void ToFront() => SiblingIndex = int.MaxValue;
-    public void ToBack() => SiblingIndex = 0;
 
     public void SetParent(Node? parent, bool keepWorldPose = true)
     {

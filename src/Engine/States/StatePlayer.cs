@@ -7,11 +7,11 @@ namespace Tavolix.Engine;
 public sealed class StatePlayer : Component
 {
     readonly HashSet<string> flags = [];
-    MotionState? asked, playing;
+    StateClip? asked, playing;
     float time;
     int called;
 
-    public MotionState[] States { get; set; } = [];
+    public StateClip[] States { get; set; } = [];
     /// <summary>Goes on while the game's time stands.</summary>
     public bool IsUnscaled { get; set; }
     public string? State => playing?.Name;
@@ -32,11 +32,11 @@ public sealed class StatePlayer : Component
         if (wanted != playing) Start(wanted, 0);
     }
 
-    MotionState Find(string name) =>
+    StateClip Find(string name) =>
         Array.Find(States, state => state.Name == name) ?? throw new KeyNotFoundException($"{Node.Name} has no state \"{name}\"");
 
     // Shown at once, or its object would flash up as it was before.
-    void Start(MotionState? state, float from)
+    void Start(StateClip? state, float from)
     {
         (playing, time, called) = (state, from * (state?.Seconds ?? 0), 0);
         Show();

@@ -9,7 +9,7 @@ public sealed class StatePlayerTests : IDisposable
 
     public StatePlayerTests()
     {
-        MotionTrack To(float end) => new(new Curve(new CurveKey(0, 0, end, end), new CurveKey(1, end, end, end)), at => value = at);
+        StateTrack To(float end) => new(new Curve(new CurveKey(0, 0, end, end), new CurveKey(1, end, end, end)), at => value = at);
         player.States =
         [
             new("Open", 1, To(1)) { Calls = [(0, () => called.Add("begins")), (1, () => called.Add("is open"))] },

@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Foundation;
 
 public sealed class ChanceValue<T>(T id, int chance)

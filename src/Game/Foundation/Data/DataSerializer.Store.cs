@@ -1,5 +1,4 @@
 using System.Text;
-using Tavolix.Engine;
 
 namespace Tavolix.Foundation;
 

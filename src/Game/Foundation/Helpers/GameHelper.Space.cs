@@ -1,6 +1,5 @@
 using System.Numerics;
 using SkiaSharp;
-using Tavolix.Engine;
 
 namespace Tavolix.Foundation;
 

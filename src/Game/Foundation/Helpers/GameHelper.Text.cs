@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tavolix.Engine;
 
 namespace Tavolix.Foundation;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using SkiaSharp;
-using Tavolix.Engine;
 
 namespace Tavolix.Foundation;
 

@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Foundation;
 
 /// <summary>Of all the components that sources offer, the one of the highest priority; the earlier one where two are equal.</summary>

@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Foundation;
 
 /// <summary>Takes contributions away again after a while. Adding a source anew starts its time anew; all ends with the context.</summary>

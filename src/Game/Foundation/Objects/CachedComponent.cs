@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Foundation;
 
 /// <summary>Base of board pieces, characters and widgets.</summary>

@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Foundation;
 
 /// <summary>A template that is looked up when it is first needed.</summary>

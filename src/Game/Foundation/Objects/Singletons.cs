@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Foundation;
 
 /// <summary>A manager of which the scene has one: found, or made when it is first asked for.</summary>

@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Foundation;
 
 /// <summary>A pool whose four steps a subclass may change. What is given back beyond its size is destroyed.</summary>

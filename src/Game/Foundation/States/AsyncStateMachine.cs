@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Foundation;
 
 /// <summary>A state whose steps may take several frames. The token ends when its machine stops.</summary>

@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Foundation;
 
 /// <param name="spr">Name of the picture.</param>

@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Foundation;
 
 /// <summary>The device's clock as numbers, counted from 1970. Local time unless the name says otherwise.</summary>

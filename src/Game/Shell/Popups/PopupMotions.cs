@@ -28,11 +28,11 @@ public static class PopupMotions
                 Show(PopupController.SHOW_POPUP_BOTTOM, come, Away(0, -1)), Hide(PopupController.HIDE_POPUP_BOTTOM, leave, Away(0, -1)),
                 Show(PopupController.SHOW_POPUP_LEFT, come, Away(-1, 0)), Hide(PopupController.HIDE_POPUP_LEFT, leave, Away(-1, 0)),
                 Show(PopupController.SHOW_POPUP_RIGHT, come, Away(1, 0)), Hide(PopupController.HIDE_POPUP_RIGHT, leave, Away(1, 0)),
-                new(PopupController.HIDE_POPUP_FADE, 0.25f, new MotionTrack(fade, Alpha)),
+                new(PopupController.HIDE_POPUP_FADE, 0.25f, new StateTrack(fade, Alpha)),
             ],
         });
 
-        MotionState Show(string name, Curve way, Action<float> apply) => new(name, 0.28f, new(appear, Alpha), new(way, apply));
-        MotionState Hide(string name, Curve way, Action<float> apply) => new(name, 0.1f, new(vanish, Alpha), new(way, apply));
+        StateClip Show(string name, Curve way, Action<float> apply) => new(name, 0.28f, new(appear, Alpha), new(way, apply));
+        StateClip Hide(string name, Curve way, Action<float> apply) => new(name, 0.1f, new(vanish, Alpha), new(way, apply));
     }
 }

@@ -1,7 +1,7 @@
 namespace Tavolix.Engine;
 
 /// <summary>A motion by name: curves over its seconds that say how things look at each moment.</summary>
-public sealed record MotionState(string Name, float Seconds, params MotionTrack[] Tracks)
+public sealed record StateClip(string Name, float Seconds, params StateTrack[] Tracks)
 {
     public bool Loops { get; init; }
     /// <summary>The flag that keeps it playing for as long as it is set.</summary>
@@ -11,4 +11,4 @@ public sealed record MotionState(string Name, float Seconds, params MotionTrack[
 }
 
 /// <param name="Apply">Gets the curve's value, a scale or an alpha say.</param>
-public readonly record struct MotionTrack(Curve Curve, Action<float> Apply);
+public readonly record struct StateTrack(Curve Curve, Action<float> Apply);
