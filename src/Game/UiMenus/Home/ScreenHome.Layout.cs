@@ -7,6 +7,7 @@ public static partial class ScreenHomeContext
     public sealed class UIView : IAView
     {
         public required Button BtnPlay { get; init; }
+        public required Button BtnSetting { get; init; }
         public required Label TxtLevel { get; init; }
         public required Node BtnLevelHard { get; init; }
         public required Node BtnLevelSuperHard { get; init; }
@@ -25,6 +26,7 @@ public static partial class ScreenHomeContext
         screen.UIPresenter.View = new()
         {
             BtnPlay = play,
+            BtnSetting = Kit.IconButton(screen, Look.Second, "gear", 104).TopRight(22, 22),
             TxtLevel = play.Label(),
             BtnLevelHard = Tag(Hard, Look.Reward),
             BtnLevelSuperHard = Tag(SuperHard, Look.Warning),

@@ -18,6 +18,7 @@ public static partial class ScreenHomeContext
             await base.Initialize(args);
             LoadingManager.Instance.BackGroundLoadProgressAsync().Forget();
             View.BtnPlay.SetOnClickDestination(() => GameManager.Instance.TryPlayGame()).RegisterTo(Open);
+            View.BtnSetting.SetOnClickDestination(static () => ModalContainer.Find("Modals").PushAsync(nameof(ModalSetting))).RegisterTo(Open);
             GameManager.Instance.Level.ReactiveProperty.Subscribe(ShowLevel).RegisterTo(Open);
             SettingDataSave.Instance.GetLanguage().ReactiveProperty.Skip(1).Subscribe(_ => ShowLevel(GameManager.Instance.Level)).RegisterTo(Open);
             ModalLevelSelectContext.Events.ShowLevelUpdateInfo += ShowLevelUpdateInfo;
