@@ -20,7 +20,9 @@ public static partial class ActivityAdvertContext
     static ActivityAdvert Build()
     {
         var activity = Kit.Window<ActivityAdvert>();
-        StallScene.Build(activity);
+        // Closer than at home.
+        var scene = StallScene.Build(activity);
+        scene.LocalScale = new(1.45f);
         // Nothing beneath can be pressed.
         Kit.Dim(activity).Color = default;
         var time = Kit.Timer(activity, width: 190).TopLeft(50, 40);
@@ -28,18 +30,18 @@ public static partial class ActivityAdvertContext
         {
             TxtTime = time.Label(),
             BtnClose = Kit.IconButton(activity, Look.Quiet, "close", 100).TopRight(40, 24),
-            BtnClaim = Kit.Button(activity, Look.Go, Claim, "tick", width: 540, height: 190).Top(1400),
-            Bubble = Bubble(activity),
+            BtnClaim = Kit.Button(activity, Look.Go, Claim, "tick", width: 540, height: 190).Bottom(240),
+            Bubble = Bubble(scene),
             Dishes = [Dish("food-00", -290, 12), Dish("food-04", 290, -12), Dish("food-07", -170, 6)],
         };
         return activity;
 
-        Node Dish(string food, float x, float turn) => Kit.Icon(activity, $"skewers/{food}").NativeSize().Top(820, x).Turn(turn).Node;
+        Node Dish(string food, float x, float turn) => Kit.Icon(scene, $"skewers/{food}").NativeSize().Top(820, x).Turn(turn).Node;
     }
 
-    static Shape Bubble(Place activity)
+    static Shape Bubble(Place scene)
     {
-        var bubble = Kit.Bubble(activity, 640, 190, tailAt: 0.5f).Top(560);
+        var bubble = Kit.Bubble(scene, 640, 190, tailAt: 0.5f).Top(560);
         Kit.Text(bubble, "", Look.Text with { Size = 64 }).Fill(new Edges(40, 10, 40, 10));
         return bubble;
     }
