@@ -38,7 +38,8 @@ public sealed class StatePlayer : Component
     // Shown at once, or its object would flash up as it was before.
     void Start(StateClip? state, float from)
     {
-        (playing, time, called) = (state, from * (state?.Seconds ?? 0), 0);
+        (playing, time) = (state, from * (state?.Seconds ?? 0));
+        called = state?.Calls.Count(call => call.At < time) ?? 0;
         Show();
     }
 

@@ -28,7 +28,7 @@ public sealed class StatePlayerTests : IDisposable
         Assert.Equal(0.75f, value, 0.01f);
         test.Run.Seconds(2);
         Assert.Equal(1, value);
-        Assert.Equal(["begins", "is open"], called);
+        Assert.Equal(["is open"], called);
         Assert.Throws<KeyNotFoundException>(() => player.Play("Close"));
     }
 
