@@ -10,19 +10,19 @@ namespace Tavolix.Engine;
 /// </summary>
 public sealed class AssetStore : IDisposable
 {
-    static readonly AtlasPage placeholder = new(DrawPlaceholder);
+    static readonly AtlasPage placeholder = new(static _ => DrawPlaceholder());
 
     readonly string folder;
     readonly AtlasPage[] pages;
     readonly ConcurrentDictionary<string, Picture> pictures = new();
     readonly ConcurrentDictionary<Type, Delegate> loaders = new();
 
-    /// <param name="toScreen">Where drawing wants the pixels of a page; see <see cref="IScreen.Take"/>.</param>
-    public AssetStore(string folder, Func<SKImage, SKImage>? toScreen = null)
+    /// <param name="screen">Where pictures will be drawn.</param>
+    public AssetStore(string folder, IScreen? screen = null)
     {
         this.folder = folder;
         var index = PictureIndex.Read(folder);
-        pages = [.. index.Pages.Select(file => new AtlasPage(() => PicturePage.Read(Path.Combine(folder, file)), toScreen ?? (static page => page)))];
+        pages = [.. index.Pages.Select(file => new AtlasPage(half => PicturePage.Read(Path.Combine(folder, file), half), screen))];
         foreach (var (name, entry) in index.Pictures)
             pictures[name] = new Picture(name, pages[entry.Page], entry);
         RegisterShared(key => ReadSound($"audio/{key}.wav"));

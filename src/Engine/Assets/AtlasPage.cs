@@ -3,23 +3,53 @@ using SkiaSharp;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// An atlas page in memory. Its file may be opened on any thread; when the game first draws from it, the pixels move to where
-/// the screen wants them, so that a graphics card's copy is the only one.
+/// An atlas page in memory, at the size that the screen needs. Its file may be opened on any thread; when the game first draws
+/// from it, the pixels move to where the screen wants them, so that a graphics card's copy is the only one.
 /// </summary>
-sealed class AtlasPage(Func<SKImage> read, Func<SKImage, SKImage> toScreen) : IDisposable
+sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisposable
 {
-    readonly Lazy<SKImage> pixels = new(read);
-    SKImage? shown;
+    readonly Lock opening = new();
+    SKImage? opened, shown;
+    bool isChanging;
 
-    public AtlasPage(Func<SKImage> read) : this(read, static page => page) { }
+    /// <summary>Whether <see cref="Image"/> is the page at half size.</summary>
+    public bool IsHalf { get; private set; }
 
-    public SKImage Image => shown ??= toScreen(pixels.Value);
+    // Up to a little more than half size nobody sees a difference.
+    bool WantsHalf => screen is not null && Camera.PixelsPerUnitOf(screen) <= 0.6f;
 
-    public void Open() => _ = pixels.Value;
-
-    public void Dispose()
+    /// <summary>For the game's thread alone.</summary>
+    public SKImage Image
     {
-        if (shown is not null) shown.Dispose();
-        else if (pixels.IsValueCreated) pixels.Value.Dispose();
+        get
+        {
+            if (shown is null)
+            {
+                Open();
+                shown = Take(opened!);
+            }
+            else if (!isChanging && IsHalf != WantsHalf) Change().Forget();
+            return shown;
+        }
     }
+
+    public void Open()
+    {
+        lock (opening)
+            if (opened is null) opened = read(IsHalf = WantsHalf);
+    }
+
+    /// <summary>The window has grown or shrunk: until the other size is there, this one serves.</summary>
+    async Task Change()
+    {
+        isChanging = true;
+        bool half = WantsHalf;
+        var other = await Task.Run(() => read(half));
+        shown!.Dispose();
+        (shown, IsHalf, isChanging) = (Take(other), half, false);
+    }
+
+    SKImage Take(SKImage pixels) => screen?.Take(pixels) ?? pixels;
+
+    public void Dispose() => (shown ?? opened)?.Dispose();
 }

@@ -8,12 +8,15 @@ public sealed class Picture
     /// <summary>Smooth at every size: small windows take their pixels from a page halved beforehand.</summary>
     public static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
+    readonly SKRect source, halfSource;
+
     internal Picture(string name, AtlasPage page, PictureEntry entry)
     {
         Name = name;
         Atlas = page;
         Size = new SKSize(entry.UnitWidth, entry.UnitHeight);
-        Source = SKRect.Create(entry.X, entry.Y, entry.Width, entry.Height);
+        source = SKRect.Create(entry.X, entry.Y, entry.Width, entry.Height);
+        halfSource = new SKRect(source.Left / 2, source.Top / 2, source.Right / 2, source.Bottom / 2);
         Bounds = SKRect.Create(
             entry.Left / entry.Density, entry.Top / entry.Density, entry.Width / entry.Density, entry.Height / entry.Density);
     }
@@ -26,10 +29,10 @@ public sealed class Picture
     /// <summary>The part that holds something, in units from the picture's top left corner.</summary>
     public SKRect Bounds { get; }
 
-    /// <summary>Where that part lies on the page, in pixels.</summary>
-    public SKRect Source { get; }
-
     public SKImage Page => Atlas.Image;
+
+    /// <summary>Where that part lies on the page, in the page's pixels. Ask for the page first.</summary>
+    public SKRect Source => Atlas.IsHalf ? halfSource : source;
 
     internal AtlasPage Atlas { get; }
 

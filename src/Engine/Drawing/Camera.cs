@@ -21,7 +21,8 @@ public sealed class Camera : Component
 
     static IScreen Screen => World.Current.Screen;
     public float PixelsPerUnit => Screen.Height / (2 * halfHeight);
-    public float PixelsPerCanvasUnit => Math.Min(Screen.Width / CanvasWidth, Screen.Height / CanvasHeight);
+    public float PixelsPerCanvasUnit => PixelsPerUnitOf(Screen);
+    internal static float PixelsPerUnitOf(IScreen screen) => Math.Min(screen.Width / CanvasWidth, screen.Height / CanvasHeight);
 
     /// <summary>Pixels count from the lower left corner, like <see cref="Input.Position"/>.</summary>
     public Vector3 ScreenToWorld(Vector2 pixels)

@@ -30,7 +30,7 @@ public sealed partial class World : IDisposable
         Camera = new Node("Camera", this, Keep).Add<Camera>();
         Pointer = new PointerRouter(this);
         TweenRunner.Current = tweens;
-        Assets = new AssetStore(options.ContentFolder, Screen.Take);
+        Assets = new AssetStore(options.ContentFolder, Screen);
         Preferences = new Preferences(options.DataFolder);
         DataFolder = options.DataFolder;
         Language = options.Language;

@@ -14,7 +14,7 @@ public class PictureBatchTests
         using var test = new TestWorld(screen);
         using var page = new SKBitmap(20, 20);
         page.Erase(SKColors.Red);
-        var red = new Picture("red", new AtlasPage(() => SKImage.FromBitmap(page)),
+        var red = new Picture("red", new AtlasPage(_ => SKImage.FromBitmap(page)),
             new PictureEntry(0, 0, 0, 20, 20, 0, 0, 1, 20, 20, ""));
         foreach (float scale in new[] { scaleOfFirst, 1 })
         {

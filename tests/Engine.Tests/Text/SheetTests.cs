@@ -140,7 +140,7 @@ public class SheetTests
         using var surface = SKSurface.Create(new SKImageInfo(64, 64));
         Paint(surface.Canvas, gold with { Form = Form.Capsule, OutlineWidth = 5, Shadow = SKColors.Empty, ShineWidth = 5, Depth = 5 }, 4, 4, 56, 56);
         var image = surface.Snapshot();
-        return new Picture("coin", new(() => image), new(0, 0, 0, 64, 64, 0, 0, 1, 64, 64, ""));
+        return new Picture("coin", new(_ => image), new(0, 0, 0, 64, 64, 0, 0, 1, 64, 64, ""));
     }
 
     static void Boxed(SKCanvas canvas, TextBlock block, float x, float y, float width, float height)
