@@ -51,6 +51,7 @@ public sealed partial class Level : CachedComponent
     {
         GameGlobalEvent.CheckWin -= CheckWinCondition;
         GameGlobalEvent.DelaySuggestion -= DelaySuggestion;
+        GamePlayEvent.OnSelectSkewer -= FinishArrival;
         DeactivateSuggestion();
     }
 

@@ -54,7 +54,9 @@ public sealed partial class GamePlayManager
 
     public void CheckOnNewLevel()
     {
-        if (GameManager.Instance.InGame) CheckObjectOnDoneLoad().Forget();
+        if (!GameManager.Instance.InGame) return;
+        CurrentLevel?.Arrive();
+        CheckObjectOnDoneLoad().Forget();
     }
 
     /// <summary>

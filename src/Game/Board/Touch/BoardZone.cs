@@ -7,8 +7,8 @@ public static class BoardZone
 {
     const float BelowCounterEdge = 150, Bottom = 205, Side = 14;
 
-    /// <summary>Canvas units of one world unit at which pictures show as large as they are drawn.</summary>
-    public const float PictureUnit = 100;
+    /// <summary>Canvas units of one world unit on the smallest boards. At 100 pictures show as large as they are drawn.</summary>
+    public const float LargestUnit = 135;
 
     public static (Vector2 Size, float MiddleAboveWindowMiddle) In(float canvasHeight)
     {

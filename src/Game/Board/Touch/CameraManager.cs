@@ -17,7 +17,7 @@ public sealed class CameraManager : Singleton<CameraManager>
     public static Camera MainCamera => World.Current.Camera;
 
     /// <summary>
-    /// Puts the board into its zone of the window, as large as it fits there, but never larger than its pictures are drawn.
+    /// Puts the board into its zone of the window, as large as it fits there, but never so large that its pictures blur.
     /// </summary>
     public void SetupCamera(Level level)
     {
@@ -30,7 +30,7 @@ public sealed class CameraManager : Singleton<CameraManager>
         float canvasHeight = World.Current.Screen.Height / camera.PixelsPerCanvasUnit;
         var (zone, middleAbove) = BoardZone.In(canvasHeight);
         var room = max - min;
-        float unit = MathF.Min(BoardZone.PictureUnit, MathF.Min(zone.X / room.X, zone.Y / room.Y));
+        float unit = MathF.Min(BoardZone.LargestUnit, MathF.Min(zone.X / room.X, zone.Y / room.Y));
         var middle = (min + max) / 2;
         camera.HalfHeight = canvasHeight / 2 / unit;
         camera.Node.Position = new Vector3(middle.X, middle.Y - middleAbove / unit, camera.Node.Position.Z);

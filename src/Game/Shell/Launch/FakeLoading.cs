@@ -18,8 +18,7 @@ public sealed class FakeLoading : Component
         load.MayActivate = false;
         while (!load.IsDone)
         {
-            View.Slider.Value = load.Progress;
-            View.TxtPercent.Text = $"{Math.Round(load.Progress * 100)}%";
+            View.Show(load.Progress);
             if (load.Progress >= Ready) load.MayActivate = true;
             await Wait.Frame(Life);
         }

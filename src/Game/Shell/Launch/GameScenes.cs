@@ -4,11 +4,12 @@ namespace Tavolix.Shell;
 static class GameScenes
 {
     public const string First = "FirstScene", Main = "UIScene";
+    const float FirstPart = 0.3f;
 
     [Template(First)]
     static Node BuildFirst()
     {
-        var scene = LoadingView.Canvas(out var view);
+        var scene = LoadingView.Canvas(0, FirstPart, out var view);
         scene.Add(new FakeLoading { View = view });
         return scene;
     }
@@ -38,7 +39,7 @@ static class GameScenes
         Add<Launcher>();
         Add<GameManager>();
         var loading = Add<LoadingManager>();
-        loading.CanvasFirstLoading = LoadingView.Canvas(out var view);
+        loading.CanvasFirstLoading = LoadingView.Canvas(FirstPart, 1, out var view);
         loading.CanvasFirstLoading.SetParent(scene);
         loading.View = view;
         return scene;

@@ -35,7 +35,8 @@ public sealed partial class LoadingManager : Singleton<LoadingManager>
         UpdateProgress(1);
         await WaitLoadingProgressCompleteAsync(Life);
         IsLoadingComplete = true;
-        CanvasFirstLoading.IsActive = false;
+        GamePlayManager.Instance.CurrentLevel?.Arrive();
+        await View.Lift();
     }
 
     /// <summary>Nothing can be played without them, so the player may try as often as it takes.</summary>
@@ -62,8 +63,7 @@ public sealed partial class LoadingManager : Singleton<LoadingManager>
     void OnUpdateProgress(float progress)
     {
         LoadProgress.Value = progress;
-        View.Slider.Value = progress;
-        View.TxtPercent.Text = $"{(int)(progress * 100)}%";
+        View.Show(progress);
     }
 
     public ValueTask WaitLoadingProgressCompleteAsync(CancellationToken ct) => Wait.Until(() => LoadProgress >= Full, ct);

@@ -1,20 +1,31 @@
 namespace Tavolix.Shell;
 
-/// <summary>The stall before it opens, with a bar and what is being done. Both scenes of the start show it.</summary>
+/// <summary>
+/// The stall before it opens, with a bar and what is being done. Both scenes of the start show it, one after the other: each
+/// fills its part of the same bar.
+/// </summary>
 public sealed class LoadingView
 {
+    const float LiftSeconds = 0.25f;
+
+    float from, to = 1;
+
+    public required Group Cover { get; init; }
     public required Slider Slider { get; init; }
     public required Label TxtPercent { get; init; }
     public required Label TxtDescription { get; init; }
     public required Button BtnRetry { get; init; }
 
     /// <summary>Covers the whole window, in front of all else.</summary>
-    public static Node Canvas(out LoadingView view)
+    /// <param name="from">How full the bar is when this scene begins, and when it ends.</param>
+    public static Node Canvas(float from, float to, out LoadingView view)
     {
         var node = new Node("CanvasFirstLoading");
         var canvas = node.Add<Canvas>();
         (canvas.FollowsCamera, canvas.SortingLayer, canvas.SortingOrder) = (true, SortingLayers.Count - 1, int.MaxValue);
         view = Build(node);
+        (view.from, view.to) = (from, to);
+        view.Show(0);
         return node;
     }
 
@@ -24,11 +35,26 @@ public sealed class LoadingView
         var bar = Kit.Bar(parent, 700, 60).Top(1430);
         return new LoadingView
         {
+            Cover = parent.Node.Add<Group>(),
             Slider = bar,
             TxtPercent = Kit.Text(bar, "", Look.Small).Fill(),
             TxtDescription = Kit.Text(parent, "", Look.Number).Size(900, 70).Top(1340),
             BtnRetry = Kit.IconButton(parent, Look.Go, "replay", 150).Top(1530).Hidden(),
         };
+    }
+
+    public void Show(float progress)
+    {
+        Slider.Value = float.Lerp(from, to, progress);
+        TxtPercent.Text = $"{(int)(Slider.Value * 100)}%";
+    }
+
+    /// <summary>Uncovers what has been made ready behind it.</summary>
+    public async Task Lift()
+    {
+        Cover.BlocksPointer = false;
+        await Tween.Run(1f, 0f, LiftSeconds, alpha => Cover.Alpha = alpha, owner: Cover);
+        Cover.Node.IsActive = false;
     }
 
     /// <summary>Waits until the player wants to try again.</summary>

@@ -19,7 +19,7 @@ public static partial class ActivityLoadingContext
         var loading = LoadingView.Build(main);
         activity.UIPresenter.View = new()
         {
-            MainView = main.Add<Group>(),
+            MainView = loading.Cover,
             Slider = loading.Slider,
             TxtLoading = loading.TxtPercent,
         };
