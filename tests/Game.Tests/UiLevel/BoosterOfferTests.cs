@@ -3,6 +3,7 @@ using Tavolix.PlayerState;
 using Tavolix.Services;
 using Tavolix.Shell;
 using Tavolix.UiFramework;
+using Tavolix.UiMenus;
 
 namespace Tavolix.UiLevel;
 
@@ -38,6 +39,34 @@ public class BoosterOfferTests
         Assert.Equal(isUsed ? 1 : 0, played.Game.GetUsedBooster(BoosterType.Pack));
         Assert.Equal(advertsCounted, played.Game.BoosterGetWithAds.Count);
         if (!isUsed) Assert.Equal(staysOpen, played.Game.IsPauseGame.Value);
+    }
+
+    [Theory]
+    [InlineData("coins", 400, 50, 15)]
+    [InlineData("coins", 349, 349, 0)]
+    [InlineData("advert", 0, 0, 15)]
+    [InlineData("no advert", 0, 0, 0)]
+    [InlineData("close", 400, 400, 0)]
+    public void One_for_every_level_lasts_a_quarter_of_an_hour(string way, int coins, int coinsAfter, int minutes)
+    {
+        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 30).Started();
+        Coins.Value = coins;
+        InGameAdsController.EventShowAdsReward = (_, reward, _, fail) => (way == "advert" ? reward : fail)?.Invoke();
+        run.Game.TryPlayGame().Forget();
+        run.Hand.Seconds(1);
+        var start = (ModalStartGame)Modals.Current!;
+        run.Hand.Tap(start.Node.GetInChildren<ExtraBoosterSelector>()!.Node);
+        run.Hand.Seconds(1);
+        var view = ((ModalExtraBooster)Modals.Current!).UIPresenter.View;
+        bool wasPaused = GamePlayManager.Instance.IsPauseGame;
+        run.Hand.Tap((way switch { "coins" => view.PurchaseByMoneyBtn, "close" => view.CloseBtn, _ => view.PurchaseByAdsBtn }).Node);
+        run.Hand.Seconds(1);
+
+        bool isShort = coins < 350 && way == "coins";
+        Assert.Equal(isShort ? nameof(ModalShop) : nameof(ModalStartGame), Modals.Current!.Node.Name);
+        Assert.Equal(coinsAfter, Coins.Value);
+        Assert.Equal(minutes, Math.Max(0, PlayerResourceManager.Instance.InfinityExtraPackExpire.TotalMinutes), 0.1);
+        Assert.Equal(wasPaused, GamePlayManager.Instance.IsPauseGame.Value);
     }
 
     [Fact]

@@ -32,6 +32,8 @@ public sealed class ButtonBoosterStart : Component
     /// <summary>Marks what is taken along.</summary>
     public required Node SelectObject { get; init; }
     public required Node LockObject { get; init; }
+    /// <summary>Sells it for a while. Nobody buys what is still locked.</summary>
+    public required ExtraBoosterSelector Endless { get; init; }
     /// <summary>The level that unlocks it, the time it lasts, how many there are, or what one costs.</summary>
     public required Label StateTxt { get; init; }
 
@@ -57,6 +59,7 @@ public sealed class ButtonBoosterStart : Component
         if (shown == (face, value)) return;
         shown = (face, value);
         LockObject.IsActive = face == Face.Lock;
+        Endless.Node.IsActive = face != Face.Lock;
         StateTxt.Text = face switch
         {
             Face.Lock => $"Level {value}",

@@ -19,12 +19,12 @@ public static partial class ModalStartGameContext
     {
         var window = Kit.Window<ModalStartGame>();
         var around = HostedCard.Around(window);
-        var card = HostedCard.Build(window, 940, LevelText, "chef", "idle", out _);
+        var card = HostedCard.Build(window, 1050, LevelText, "chef", "idle", out _, middle: -230);
         HostedCard.ShowCoins(window);
         Kit.Text(card, Choose, Look.Text with { Size = 50 }).Top(105);
-        var boosters = Kit.Row(Kit.Field(card, 800, 440).Top(190), 800, 440, 50);
-        Booster(boosters, StartBooster.Pack);
-        Booster(boosters, StartBooster.Time);
+        var boosters = Kit.Row(Kit.Field(card, 800, 550).Top(190), 800, 550, 50);
+        Booster(boosters, StartBooster.Pack, SpecialResourceType.InfiniteExtraPack);
+        Booster(boosters, StartBooster.Time, SpecialResourceType.InfiniteExtraTime);
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,
@@ -37,21 +37,38 @@ public static partial class ModalStartGameContext
         return window;
     }
 
-    static void Booster(Place row, Func<StartBooster> booster)
+    static void Booster(Place row, Func<StartBooster> booster, SpecialResourceType endless)
     {
-        var item = Kit.ListItem(row, 320, 370);
+        const float width = 320;
+        var column = Kit.Area(row, width, 480);
+        var item = Kit.ListItem(column, width, 350).Top(0);
         item.BlocksPointer = true;
         var button = item.Add<Button>();
         item.Add<ButtonBehaviour>();
-        var icon = Kit.Icon(button, "booster-extra-pack", 210).At(0, 50);
+        var icon = Kit.Icon(button, "booster-extra-pack", 200).At(0, 50);
         button.Node.Add(new ButtonBoosterStart
         {
             Booster = booster,
             MainButton = button,
             Icon = icon,
-            StateTxt = Kit.Text(button, "", Look.Number).Size(280, 80).Bottom(24),
+            StateTxt = Kit.Text(button, "", Look.Number).Size(280, 80).Bottom(20),
             LockObject = Kit.Icon(button, "lock", 110).At(70, -10).Node,
             SelectObject = Kit.Icon(button, "tick", 110).TopRight(-24, -24).Node,
+            Endless = Endless(column, width, endless),
         });
+    }
+
+    static ExtraBoosterSelector Endless(Place column, float width, SpecialResourceType type)
+    {
+        var button = Kit.BareButton(column, Look.Second, width, 110).Bottom(0);
+        var selector = new ExtraBoosterSelector
+        {
+            boosterType = type,
+            boosterButton = button,
+            boosterIcon = Kit.Icon(button, "special-infinite-extra-pack", 104).Left(40, 8),
+            amountTxt = Kit.Text(button, "", Look.Number).Fill(new Edges(140, 0, 24, 12)),
+        };
+        button.Node.Add(selector);
+        return selector;
     }
 }

@@ -53,5 +53,9 @@ public sealed class ExtraBoosterData
     public string description = "";
     /// <summary>In coins.</summary>
     public float price;
+    /// <summary>In minutes.</summary>
     public float effect;
+
+    public float Seconds => effect * 60;
+    public string Duration => TimeUtil.TimeToString(Seconds, TimeFommat.Keyword);
 }
