@@ -20,6 +20,7 @@ sealed class WindowWorld : IDisposable
 
     public Driver Run => test.Run;
     public List<string> Logged => test.Logged;
+    public DeviceClock Clock => test.Clock;
     public ModalContainer Modals => ModalContainer.Find("Modals");
     public ScreenContainer Screens => ScreenContainer.Find("Screens");
     public ActivityContainer Activities => ActivityContainer.Find("Activities");

@@ -56,7 +56,8 @@ public sealed class OfferManager : Singleton<OfferManager>
         if (isDelayShowOffer) return;
         isDelayShowOffer = true;
         await Wait.Seconds(1, Life);
-        await ShowCurrentOfferAsync();
+        // Whoever plays already is not disturbed.
+        if (!GameManager.Instance.InGame) await ShowCurrentOfferAsync();
     }
 
     public Task ShowCurrentOfferAsync() =>

@@ -25,10 +25,11 @@ static class HostedCard
     }
 
     /// <summary>What the player can spend.</summary>
-    public static void ShowCoins(Place window)
+    public static Shape ShowCoins(Place window)
     {
         var chip = Kit.Chip(window, "coin").TopRight(36, 44);
         chip.Node.Add(new UICurrencyCoin { txtResource = chip.Label(), imgIcon = chip.Icon() });
+        return chip;
     }
 
     /// <summary>Whoever waits at the counter now is the one who speaks.</summary>

@@ -59,8 +59,14 @@ public static partial class ScreenHomeContext
 
     static void AddCoins(Place screen)
     {
-        var chip = Kit.Chip(screen, "coin", width: 300).TopLeft(410, 36);
+        var chip = Kit.Chip(screen, "coin", plus: true, width: 300).TopLeft(410, 36);
         var flight = Kit.Area(chip, 0, 0).Left(12).Hidden();
-        chip.Node.Add(new UICurrencyCoin { txtResource = chip.Label(), imgIcon = chip.Icon(), coinParticle = flight.Add<CoinFlight>() });
+        chip.Node.Add(new UICurrencyCoin
+        {
+            txtResource = chip.Label(),
+            imgIcon = chip.Icon(),
+            btnAdd = chip.Button(),
+            coinParticle = flight.Add<CoinFlight>(),
+        });
     }
 }

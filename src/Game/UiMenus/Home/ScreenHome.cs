@@ -21,6 +21,8 @@ public static partial class ScreenHomeContext
             View.BtnSetting.SetOnClickDestination(static () => ModalContainer.Find("Modals").PushAsync(nameof(ModalSetting))).RegisterTo(Open);
             GameManager.Instance.Level.ReactiveProperty.Subscribe(ShowLevel).RegisterTo(Open);
             SettingDataSave.Instance.GetLanguage().ReactiveProperty.Skip(1).Subscribe(_ => ShowLevel(GameManager.Instance.Level)).RegisterTo(Open);
+            Events.ShowModalShop += ShowShop;
+            Open.Register(() => Events.ShowModalShop -= ShowShop);
             ModalLevelSelectContext.Events.ShowLevelUpdateInfo += ShowLevelUpdateInfo;
             Open.Register(() => ModalLevelSelectContext.Events.ShowLevelUpdateInfo -= ShowLevelUpdateInfo);
         }
@@ -49,6 +51,8 @@ public static partial class ScreenHomeContext
             View.BtnLevelHard.IsActive = type == LevelType.Hard;
             View.BtnLevelSuperHard.IsActive = type == LevelType.SuperHard;
         }
+
+        static void ShowShop() => ModalContainer.Find("Modals").PushAsync(nameof(ModalShop)).Forget();
 
         void ShowLevelUpdateInfo() => BringCoins().Forget();
 

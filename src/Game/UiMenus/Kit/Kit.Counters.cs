@@ -59,7 +59,7 @@ public static partial class Kit
     {
         var timer = Body(parent, width, 60, Look.DarkWell);
         Icon(timer, "clock", 70).Left(-16);
-        Text(timer, time, Look.Small).Fill(new Edges(56, 0, 20, 0));
+        Text(timer, time, Look.Small).Fill(new Edges(56, 0, 20, 0)).Block.Wrap = false;
         return timer;
     }
 

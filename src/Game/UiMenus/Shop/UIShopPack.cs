@@ -7,6 +7,7 @@ namespace Tavolix.UiMenus;
 public sealed class UIShopPack : Component
 {
     const double AdsWaitMinutes = 10;
+    const int SpecialOffer = 1106, BestValue = 1107, Popular = 1108;
 
     Action? callBackFromParent;
     bool showReward, reInit;
@@ -14,7 +15,11 @@ public sealed class UIShopPack : Component
     int shownSeconds;
 
     public required PackageName PackageName { get; init; }
-    public required Label PackageNameTxt { get; init; }
+    /// <summary>Sits in an offer that pops up.</summary>
+    public bool IsPopup { get; init; }
+    /// <summary>Stays to be seen when it was the last one.</summary>
+    public bool NotCloseOnInvalid { get; init; }
+    public Label? PackageNameTxt { get; init; }
     /// <summary>One for each thing that a package may hold.</summary>
     public required IReadOnlyList<UIItemInfo> UIItemInfos { get; init; }
     public required Button PurchaseBtn { get; init; }
@@ -24,6 +29,10 @@ public sealed class UIShopPack : Component
     /// <summary>Shown until the next advert counts.</summary>
     public required Node AdsWaitingObject { get; init; }
     public required Label TxtAdsWaitingCondition { get; init; }
+    /// <summary>Takes the button's place once it was bought.</summary>
+    public Node? PurchasedObject { get; init; }
+    /// <summary>Why many choose it.</summary>
+    public required Shape Tag { get; init; }
 
     public ShopPackageDataConfig ShopPackageDataConfig { get; private set; } = new();
 
@@ -34,7 +43,7 @@ public sealed class UIShopPack : Component
     /// <param name="reInit">Whether it leaves when it was the last one.</param>
     public void Init(Action? callBackFromParent, bool showReward, bool reInit)
     {
-        Node.IsActive = CheckPackAvaiable();
+        Node.IsActive = NotCloseOnInvalid || CheckPackAvaiable();
         if (!Node.IsActive) return;
         (this.callBackFromParent, this.showReward, this.reInit) = (callBackFromParent, showReward, reInit);
         InitUI();
@@ -50,13 +59,24 @@ public sealed class UIShopPack : Component
         if (package is null) return;
         ShopPackageDataConfig = package;
         SetPackPrice();
-        GameManager.Instance.GetLocalizeTxt(PackageNameTxt, package.packageNameToUI);
-        for (int i = 0; i < UIItemInfos.Count; i++)
-        {
-            var resource = package.GameResources.ElementAtOrDefault(i);
-            UIItemInfos[i].Node.IsActive = resource is { IntValue: > 0 };
-            if (resource is not null) UIItemInfos[i].Init(resource);
-        }
+        SetTag(package.packageTag);
+        ShowPurchased(!CheckPackAvaiable());
+        if (PackageNameTxt is not null) GameManager.Instance.GetLocalizeTxt(PackageNameTxt, package.packageNameToUI);
+        package.ShowItems(UIItemInfos);
+    }
+
+    void SetTag(string tag)
+    {
+        int? text = tag switch { "best" => BestValue, "popular" => Popular, "sale" => SpecialOffer, _ => null };
+        Tag.Node.IsActive = text is not null;
+        if (text is { } id) GameManager.Instance.GetLocalizeTxt(Tag.Label(), id);
+    }
+
+    void ShowPurchased(bool isPurchased)
+    {
+        if (PurchasedObject is null) return;
+        PurchasedObject.IsActive = isPurchased;
+        PurchaseBtn.Node.IsActive = !isPurchased;
     }
 
     void SetPackPrice()
@@ -68,7 +88,7 @@ public sealed class UIShopPack : Component
         CheckPurchaseByAds();
         TxtPackPrice.Text = package.priceType switch
         {
-            PriceType.IAP => InGameIAPController.Instance.GetIAPPackage(package.packageId)?.GetPrice() ?? "",
+            PriceType.IAP => package.StorePrice(),
             PriceType.Ads => GameManager.Instance.GetTextData("Free").textValue,
             _ => $"{package.price} <sprite=0>",
         };
@@ -122,9 +142,10 @@ public sealed class UIShopPack : Component
 
     async Task OnPurchaseSuccess()
     {
-        RewardManager.Instance.AddReward(ShopPackageDataConfig.GameResources, "shop", "iap");
+        RewardManager.Instance.AddReward(ShopPackageDataConfig.GameResources, IsPopup ? "offer" : "shop", "iap");
         Held.AddPackPurchased(PackageName);
         if (reInit) Node.IsActive = CheckPackAvaiable();
+        if (IsPopup) ShowPurchased(true);
         callBackFromParent?.Invoke();
         if (showReward) await RewardManager.Instance.ShowReward();
     }

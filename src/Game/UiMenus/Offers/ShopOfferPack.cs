@@ -1,0 +1,61 @@
+using R3;
+
+namespace Tavolix.UiMenus;
+
+/// <summary>Sells an offer in the shop, as long as it is the player's.</summary>
+public sealed class ShopOfferPack : Component
+{
+    OfferCountdown countdown = null!;
+
+    public required OfferScriptableObject Offer { get; init; }
+    public required Label TextName { get; init; }
+    public required Label TextTimeOffer { get; init; }
+    public required Label TextPrice { get; init; }
+    public required IReadOnlyList<UIItemInfo> UIItemInfoArray { get; init; }
+    public required Button ButtonPurchase { get; init; }
+
+    public ShopPackageDataConfig? ShopPackageDataConfig { get; private set; }
+
+    static OfferManager Offers => OfferManager.Instance;
+
+    protected override void OnCreated()
+    {
+        countdown = new OfferCountdown(TextTimeOffer);
+        ButtonPurchase.SetOnClickDestination(OnPurchase).RegisterTo(Life);
+        OfferManager.OnInitializeComplete += OnInitializeComplete;
+        OnInitializeComplete();
+    }
+
+    protected override void OnDestroyed() => OfferManager.OnInitializeComplete -= OnInitializeComplete;
+    protected override void OnFrame() => UpdateUI();
+
+    /// <summary>Comes forward if the player has this offer now.</summary>
+    public void OnInitializeComplete()
+    {
+        Node.IsActive = Offers.IsInitialize && Offers.CurrentOffer?.OfferName == Offer.OfferName
+            && ShopGlobalConfig.Instance.TryGetShopPackageDataConfig(Offer.PackageName, out _);
+        if (!Node.IsActive) return;
+        ShopPackageDataConfig = ShopGlobalConfig.Instance.GetShopPackageDataConfig(Offer.PackageName)!;
+        GameManager.Instance.GetLocalizeTxt(TextName, ShopPackageDataConfig.packageNameToUI);
+        TextPrice.Text = ShopPackageDataConfig.StorePrice();
+        ShopPackageDataConfig.ShowItems(UIItemInfoArray);
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        if (Offers.IsLastOfferSuccess || !countdown.Show()) Node.IsActive = false;
+    }
+
+    public void OnPurchase()
+    {
+        if (ShopPackageDataConfig is not null) InGameIAPController.EventPurchaseIAPProduct?.Invoke(ShopPackageDataConfig.packageId, OnPurchaseSuccess);
+    }
+
+    void OnPurchaseSuccess()
+    {
+        Node.IsActive = false;
+        Offer.Grant(ShopPackageDataConfig!);
+        RewardManager.Instance.ShowReward().Forget();
+    }
+}

@@ -1,0 +1,54 @@
+namespace Tavolix.UiMenus;
+
+public static partial class ModalShopContext
+{
+    const int Title = 1100, Bundles = 1109;
+
+    public sealed class UIView : IAView
+    {
+        public required Group MainView { get; init; }
+        public required Button CloseBtn { get; init; }
+        public required IReadOnlyList<UIShopPack> UIShopPacks { get; init; }
+        public required IReadOnlyList<ShopOfferPack> ShopOfferPacks { get; init; }
+
+        /// <summary>What was bought elsewhere may be gone by now.</summary>
+        public void ReInitContent()
+        {
+            foreach (var pack in UIShopPacks) pack.Init(null, showReward: true, reInit: true);
+            foreach (var offer in ShopOfferPacks) offer.OnInitializeComplete();
+        }
+    }
+
+    [Template(nameof(ModalShop))]
+    static ModalShop Build()
+    {
+        var window = Kit.Modal<ModalShop>(980, 1590, Title, out var card);
+        card.At(0, -76);
+        var list = Kit.List(card, 940, 1466, 26).Top(98);
+        list.Content.Get<Column>()!.Padding = new(0, 120, 0, 60);
+        var awning = Kit.Icon(card, "street/shop-awning").NativeSize().Top(34);
+        var floor = Kit.Body(card, 940, 80, new() { Form = new RoundForm(0), Top = Look.Panel.Bottom.WithAlpha(0), Bottom = Look.Panel.Bottom }).Bottom(24);
+        // The ribbon hangs before the awning, and that before the shelves.
+        (list.Node.SiblingIndex, floor.Node.SiblingIndex, awning.Node.SiblingIndex) = (0, 1, 2);
+
+        var packs = new List<UIShopPack> { ShopPacks.Pack(list.Content, PackageName.starterpack), ShopPacks.Line(list.Content, PackageName.coin1) };
+        var heaps = Kit.Grid(list.Content, ShopPacks.Width, 0, 280);
+        (heaps.Cell, heaps.Spacing, heaps.Fits) = (new(ShopPacks.CoinsWidth, ShopPacks.CoinsHeight), new(20, 36), true);
+        for (var heap = PackageName.coin2; heap <= PackageName.coin7; heap++) packs.Add(ShopPacks.Coins(heaps, heap));
+        Kit.Text(list.Content, Bundles, Look.Heading);
+        ShopOfferPack[] offers = [.. OfferGlobalConfig.Instance.Offers.Select(offer => ShopPacks.Offer(list.Content, offer))];
+        foreach (var bundle in new[] { PackageName.bigbundle, PackageName.greatbundle, PackageName.ultrabundle, PackageName.superiorbundle, PackageName.legendarybundle })
+            packs.Add(ShopPacks.Pack(list.Content, bundle));
+
+        // Where the home screen has it, so that it seems to stay lit.
+        HostedCard.ShowCoins(window).Size(326, 76).TopLeft(410, 36);
+        window.UIPresenter.View = new()
+        {
+            MainView = window.CanvasGroup,
+            CloseBtn = Kit.CloseButton(card),
+            UIShopPacks = packs,
+            ShopOfferPacks = offers,
+        };
+        return window;
+    }
+}

@@ -1,0 +1,48 @@
+using R3;
+
+namespace Tavolix.UiMenus;
+
+/// <summary>Everything there is to buy: a window in a level and above others, and a page of the home screen.</summary>
+public sealed class ModalShop : Modal<ModalShopContext.UIPresenter>, IUITabLifecycleEvent
+{
+    void IUITabLifecycleEvent.Initialize() => UIPresenter.Initialize(new Args()).Forget();
+    void IUITabLifecycleEvent.OnTabEnter() => UIPresenter.View.ReInitContent();
+    void IUITabLifecycleEvent.OnTabExit() { }
+}
+
+public static partial class ModalShopContext
+{
+    public static class Events
+    {
+        /// <summary>Looks again at what can still be bought.</summary>
+        public static ref Action? ReInitShop => ref handlers.Value.ReInitShop;
+
+        static readonly PerWorld<Handlers> handlers = new(() => new());
+
+        sealed class Handlers
+        {
+            public Action? ReInitShop;
+        }
+    }
+
+    public sealed class UIPresenter : StackPresenter<LevelPause, UIView>
+    {
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            View.ReInitContent();
+            Events.ReInitShop += View.ReInitContent;
+            Open.Register(() => Events.ReInitShop -= View.ReInitContent);
+            // A page is left by the bar.
+            View.CloseBtn.Node.IsActive = ModalContainer.Of(Window.Node) is not null;
+            View.CloseBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
+            Model.Begin();
+        }
+
+        public async Task OnCloseModal()
+        {
+            await CloseAsync();
+            Model.End();
+        }
+    }
+}

@@ -1,0 +1,130 @@
+namespace Tavolix.UiMenus;
+
+/// <summary>How what is sold lies on the shelves.</summary>
+static class ShopPacks
+{
+    public const float Width = 880, Height = 386, CoinsWidth = 280, CoinsHeight = 390;
+    const int MostItems = 6;
+
+    static readonly ShapeStyle royal = Look.Second with { Top = new(0xFFC99BFF), Bottom = new(0xFF7D49CF) };
+
+    /// <summary>Several things together: what there is most of in front, the rest beside it.</summary>
+    public static UIShopPack Pack(Place parent, PackageName package, bool isPopup = false)
+    {
+        var (card, name, items, buy) = Bundle(parent, package);
+        return Complete(card, package, buy, name, items, isPopup);
+    }
+
+    /// <summary>The same for the offer that the player alone has, while it lasts.</summary>
+    public static ShopOfferPack Offer(Place parent, OfferScriptableObject offer)
+    {
+        var (card, name, items, buy) = Bundle(parent, offer.PackageName);
+        return (ShopOfferPack)card.Node.Add(new ShopOfferPack
+        {
+            Offer = offer,
+            TextName = name,
+            TextTimeOffer = Kit.Timer(card, width: 290).TopRight(30, 18).Label(),
+            TextPrice = buy.Label(),
+            UIItemInfoArray = items,
+            ButtonPurchase = buy,
+        });
+    }
+
+    /// <summary>Coins alone, in heaps: the larger the better.</summary>
+    public static UIShopPack Coins(Place parent, PackageName package)
+    {
+        var card = Frame(parent, CoinsWidth, CoinsHeight, Look.Quiet);
+        Kit.Icon(card, "effects/glow", 270).Top(10);
+        Kit.Icon(card, Heap(package), 190).Top(32);
+        return Complete(card, package, Buy(card, 236, 92).Bottom(20), null, [Amount(Kit.Text(card, "", Look.Heading).Size(260, 80).Top(202))]);
+    }
+
+    /// <summary>A line across the shelf, for what is small.</summary>
+    public static UIShopPack Line(Place parent, PackageName package)
+    {
+        var card = Frame(parent, Width, 170, Look.Quiet);
+        Kit.Icon(card, Heap(package), 150).Left(20, 4);
+        var amount = Kit.Area(card, 330, 80).Left(190, -27);
+        var item = new UIItemInfo
+        {
+            ImageItem = Kit.Icon(amount, "coin", 66).Left(0),
+            TxtItemAmount = Kit.Text(amount, "", Look.Heading).Align(HorizontalAlign.Left).Size(250, 80).Left(78, 2),
+        };
+        amount.Add(item);
+        var name = Kit.Text(card, "", Look.Text with { Size = 44 }).Align(HorizontalAlign.Left).Size(320, 60).Left(190, 36);
+        return Complete(card, package, Buy(card, 300, 104, margin: 50).Right(26, 2), name, [item]);
+    }
+
+    /// <summary>One of the things in a package.</summary>
+    /// <param name="isCounted">Reads "x3" rather than "3".</param>
+    public static UIItemInfo Item(Place row, float size = 1, bool isCounted = true)
+    {
+        var place = Kit.Area(row, 110 * size, 146 * size);
+        var item = isCounted ? new UIItemInfo_WithX() : new UIItemInfo();
+        item.ImageItem = Kit.Icon(place, "coin", 104 * size).Top(2);
+        item.TxtItemAmount = Kit.Text(place, "", Look.Small with { Size = 40 * size }).Size(112 * size, 54 * size).Bottom(2);
+        return (UIItemInfo)place.Add(item);
+    }
+
+    /// <summary>Buys; its label is the price.</summary>
+    public static Button Buy(Place parent, float width, float height, float margin = 20)
+    {
+        var buy = Kit.BareButton(parent, Look.Go, width, height);
+        Kit.Text(buy, "", Look.ButtonText with { Size = height * 0.5f }).Fill(new Edges(margin, 0, margin, height * 0.1f));
+        return buy;
+    }
+
+    /// <summary>Adds what all that is sold has: a word of praise, and the signs of what an advert pays for.</summary>
+    public static UIShopPack Complete(Place card, PackageName package, Button buy, Label? name, IReadOnlyList<UIItemInfo> items, bool isPopup = false)
+    {
+        var wait = Kit.Timer(buy, width: 200).Top(-34);
+        return (UIShopPack)card.Node.Add(new UIShopPack
+        {
+            PackageName = package,
+            IsPopup = isPopup,
+            PackageNameTxt = name,
+            UIItemInfos = items,
+            PurchaseBtn = buy,
+            TxtPackPrice = buy.Label(),
+            AdsPurchaseObject = Kit.Icon(buy, "ad", 84).TopLeft(-30, -30).Node,
+            AdsWaitingObject = wait.Node,
+            TxtAdsWaitingCondition = wait.Label(),
+            Tag = Kit.Note(card, "", Look.Warning).Size(240, 56).TopRight(20, -30),
+        });
+    }
+
+    static (Shape Card, Label Name, IReadOnlyList<UIItemInfo> Items, Button Buy) Bundle(Place parent, PackageName package)
+    {
+        const float head = 92, edge = 14, front = 230, beside = Width - 2 * edge - front, price = 420;
+        var (frame, picture) = LookOf(package);
+        var card = Frame(parent, Width, Height, frame);
+        var inside = Kit.Body(card, Width - 2 * edge, Height - head - edge - 6, Look.Item with { OutlineWidth = 0, Shadow = default }).Bottom(edge + 6);
+        Kit.Icon(inside, "effects/glow", 300).Left(-30, 20);
+        Kit.Icon(inside, picture, 200).Left(20, 24);
+        var amount = Amount(Kit.Text(inside, "", Look.Heading).Size(front, 80).BottomLeft(5, 4));
+        var others = Kit.Row(inside, beside, 146, 8).TopRight(0, 6);
+        return (card,
+            Kit.Text(card, "", Look.Heading with { Size = 54 }).Align(HorizontalAlign.Left).Size(490, 80).TopLeft(34, 10),
+            [amount, .. Enumerable.Range(1, MostItems - 1).Select(_ => Item(others))],
+            Buy(inside, price, 100).BottomRight((beside - price) / 2, 12));
+    }
+
+    static UIItemInfo Amount(Label text) => (UIItemInfo)text.Node.Add(new UIItemInfo { TxtItemAmount = text });
+
+    static string Heap(PackageName package) => $"coins-pile-{package - PackageName.coin1 + 1}";
+
+    static (ShapeStyle Frame, string Picture) LookOf(PackageName package) => package switch
+    {
+        PackageName.starterpack => (Look.Reward, "chest-open"),
+        PackageName.revivepack => (Look.Warning, "coins-pile-2"),
+        PackageName.greatbundle => (Look.Second, "coins-pile-4"),
+        PackageName.ultrabundle => (royal, "coins-pile-5"),
+        PackageName.superiorbundle => (Look.Warning, "coins-pile-6"),
+        PackageName.legendarybundle => (Look.Reward, "coins-pile-7"),
+        >= PackageName.newlimitedpack1 and <= PackageName.newlimitedpack4 => (Look.Reward, "coins-pile-3"),
+        _ => (Look.Go, "coins-pile-3"),
+    };
+
+    static Shape Frame(Place parent, float width, float height, ShapeStyle style) =>
+        Kit.Body(parent, width, height, style with { Form = new RoundForm(46), OutlineWidth = 7, ShineWidth = 8, Depth = 10 });
+}

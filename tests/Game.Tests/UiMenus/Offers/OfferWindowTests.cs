@@ -1,0 +1,82 @@
+using Tavolix.Board;
+using Tavolix.PlayerState;
+using Tavolix.Shell;
+using Tavolix.UiFramework;
+
+namespace Tavolix.UiMenus;
+
+public class OfferWindowTests
+{
+    static OfferManager Offers => OfferManager.Instance;
+    static ReactiveValue<float> Coins => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money);
+
+    /// <summary>Whoever has stopped the level lets it go on.</summary>
+    [Theory]
+    [InlineData(nameof(ModalShop), false)]
+    [InlineData(nameof(ModalShop), true)]
+    [InlineData(nameof(ModalOffer), false)]
+    [InlineData(nameof(ModalOffer), true)]
+    public void A_level_waits_while_the_player_looks_around(string window, bool waitedBefore)
+    {
+        using var test = new WindowWorld();
+        var level = GamePlayManager.Instance;
+        GameManager.Instance.InGame.Value = true;
+        level.PauseGame(waitedBefore);
+        test.Finish(test.Modals.PushAsync(window));
+        Assert.True(level.IsPauseGame);
+        test.Finish(test.Modals.Current is ModalShop shop ? shop.UIPresenter.OnCloseModal() : ((ModalOffer)test.Modals.Current!).UIPresenter.OnCloseModal());
+        Assert.Equal(waitedBefore, level.IsPauseGame.Value);
+    }
+
+    [Fact]
+    public void The_starter_pack_is_offered_once_and_then_other_bundles()
+    {
+        using var test = new WindowWorld();
+        bool isShopTold = false;
+        ModalShopContext.Events.ReInitShop = () => isShopTold = true;
+        var view = Open();
+        InGameIAPController.EventPurchaseIAPProduct = (_, success) => success();
+        Assert.Equal((true, false), (view.SpecialOffer[0].Node.IsActive, view.Regular.IsActive));
+        view.SpecialOffer[0].OnPurchase();
+        test.Run.Seconds(1);
+        Assert.Equal((500f, true, null), (Coins.Value, isShopTold, test.Modals.Current));
+
+        view = Open();
+        Assert.Equal((false, true), (view.SpecialOffer[0].Node.IsActive, view.Regular.IsActive));
+        view.UIShopPacks[0].OnPurchase();
+        test.Run.Seconds(1);
+        Assert.Equal(1700, Coins.Value);
+        Assert.IsType<ModalOffer>(test.Modals.Current);
+
+        ModalOfferContext.UIView Open()
+        {
+            test.Finish(test.Modals.PushAsync(nameof(ModalOffer), ShopGlobalConfig.Instance.GetShopPackageDataConfig(PackageName.starterpack)));
+            return ((ModalOffer)test.Modals.Current!).UIPresenter.View;
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_offer_leaves_the_window_and_the_shop_when_it_is_bought_or_over(bool isBought)
+    {
+        using var test = new WindowWorld();
+        Offers.Initialize();
+        test.Finish(test.Modals.PushAsync(nameof(ModalShop)));
+        var shop = ((ModalShop)test.Modals.Current!).UIPresenter.View;
+        var row = Assert.Single(shop.ShopOfferPacks, row => row.Node.IsActive);
+        test.Finish(test.Modals.PushAsync(Offers.CurrentOffer!.OfferModal));
+        var view = ((ModalOfferLimitPack)test.Modals.Current!).UIPresenter.View;
+        InGameIAPController.EventPurchaseIAPProduct = (_, success) => success();
+        test.Clock.Now = test.Clock.Now.AddMinutes(1);
+        test.Run.Frames(2);
+        Assert.Equal(("$0.99", "23h59m left", "23h59m left"), (view.TextPrice.Text, view.TextTimeOffer.Text, row.TextTimeOffer.Text));
+
+        if (isBought) view.ButtonPurchase.Click();
+        else test.Clock.Now = test.Clock.Now.AddHours(24);
+        test.Run.Seconds(1);
+        Assert.IsType<ModalShop>(test.Modals.Current);
+        Assert.False(row.Node.IsActive);
+        Assert.Equal((isBought, isBought ? 400f : 0), (Offers.IsLastOfferSuccess, Coins.Value));
+    }
+}

@@ -1,0 +1,35 @@
+using Tavolix.Engine;
+using Tavolix.PlayerState;
+using Tavolix.UiFramework;
+
+namespace Tavolix.UiMenus;
+
+public class ShopRunTests
+{
+    [Fact]
+    public void From_the_coin_counter_to_more_coins()
+    {
+        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 8).Started();
+        var modals = ModalContainer.Find("Modals");
+        run.Hand.Seconds(2);
+        var counter = World.Current.Find<UICurrencyCoin>()!;
+        Tap(counter.btnAdd!.Node);
+        var shop = Assert.IsType<ModalShop>(modals.Current).UIPresenter.View;
+
+        var list = shop.UIShopPacks[0].Node.GetInParents<ScrollView>()!;
+        var bundle = shop.UIShopPacks.Single(pack => pack.PackageName == PackageName.bigbundle);
+        list.ShowInMiddle(bundle.Node);
+        Tap(bundle.PurchaseBtn.Node);
+        Tap(Assert.IsType<ModalPracticeStore>(modals.Current).UIPresenter.View.BtnBuy.Node);
+        Tap(((Shell.ActivityShowReward)ActivityContainer.Find("Activities").Activities["ActivityShowReward"]).UIPresenter.View.BtnClose.Node);
+        Tap(shop.CloseBtn.Node);
+        Assert.Null(modals.Current);
+        Assert.Equal("1.2K", counter.txtResource.Text);
+
+        void Tap(Node button)
+        {
+            run.Hand.Tap(button);
+            run.Hand.Seconds(1.5);
+        }
+    }
+}
