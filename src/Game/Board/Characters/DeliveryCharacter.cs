@@ -53,7 +53,7 @@ public abstract class DeliveryCharacter : CachedComponent, IDeliveryCharacter
         [
             new(CharacterMood.Happy, 0.8f, Graphic.PlayHappyAnimation),
             new(CharacterMood.Thinking, 0.5f, Graphic.PlayThinkingAnimation),
-            new(CharacterMood.Angry, 0.1f, Graphic.PlayAngryAnimation),
+            new(CharacterMood.Angry, 0.1f, LosePatience),
         ];
     }
 
@@ -103,7 +103,15 @@ public abstract class DeliveryCharacter : CachedComponent, IDeliveryCharacter
             OrderData[i].IsCompleted = isMine = true;
             OrderSlot[i].SetComplete(true);
         }
-        if (isMine && StateMachine?.IsCurrentState(LeaveState) == false) Graphic.PlayHappyAnimation();
+        if (!isMine) return;
+        GamePlayEvent.OnGuestServed?.Invoke();
+        if (StateMachine?.IsCurrentState(LeaveState) == false) Graphic.PlayHappyAnimation();
+    }
+
+    void LosePatience()
+    {
+        Graphic.PlayAngryAnimation();
+        GamePlayEvent.OnGuestImpatient?.Invoke();
     }
 
     public virtual void SkipDeliveryCharacter()

@@ -42,6 +42,14 @@ public static class GamePlayEvent
     public static ref Action? OnCustomerComplete => ref Heard.OnCustomerComplete;
     public static ref Action? OnCustomerFailed => ref Heard.OnCustomerFailed;
 
+    /// <summary>A guest has got something that was asked for.</summary>
+    public static ref Action? OnGuestServed => ref Heard.OnGuestServed;
+    /// <summary>A guest has waited almost too long.</summary>
+    public static ref Action? OnGuestImpatient => ref Heard.OnGuestImpatient;
+    public static ref Action? OnGrillUnlock => ref Heard.OnGrillUnlock;
+    /// <summary>A lid that comes and goes by itself opens, or closes.</summary>
+    public static ref Action<bool>? OnLidSwitch => ref Heard.OnLidSwitch;
+
     public static ref Action? OnCheckResetTutorial => ref Heard.OnCheckResetTutorial;
     public static ref Action? OnSkipShipperComplete => ref Heard.OnSkipShipperComplete;
 
@@ -50,7 +58,8 @@ public static class GamePlayEvent
     {
         public Action? OnCheckRefill, OnCheckDelivery, ForceDeselectSkewer, ReOpenGrill, OnShipperArrived, OnShipperOrder,
             OnShipperLeave, OnShipperComplete, OnShipperFailed, OnCustomerArrived, OnCustomerOrder, OnCustomerLeave,
-            OnCustomerComplete, OnCustomerFailed, OnCheckResetTutorial, OnSkipShipperComplete;
+            OnCustomerComplete, OnCustomerFailed, OnGuestServed, OnGuestImpatient, OnGrillUnlock, OnCheckResetTutorial, OnSkipShipperComplete;
+        public Action<bool>? OnLidSwitch;
         public Action<Grill>? OnSpawnSmoke;
         public Action<DeliveryInfo>? OnDelivery;
         public Action<GrillSlot>? TryUnlockGrillByKey;

@@ -22,7 +22,7 @@ public partial class Grill
         public override ValueTask OnExit(CancellationToken end)
         {
             Owner.StopListeningLockByOrderEvent();
-            return OpenLid(end);
+            return Unlock(end);
         }
     }
 
@@ -40,7 +40,7 @@ public partial class Grill
         {
             Owner.StopListenLockByCountEvent();
             Owner.GrillLockByCount.SetAlpha(0, SignFadeSeconds);
-            return OpenLid(end);
+            return Unlock(end);
         }
     }
 
@@ -56,7 +56,7 @@ public partial class Grill
         public override ValueTask OnExit(CancellationToken end)
         {
             Owner.StopListenLockByKeyEvent();
-            return OpenLid(end);
+            return Unlock(end);
         }
     }
 
@@ -73,7 +73,7 @@ public partial class Grill
         {
             Owner.GrillUnlockButton.RemoveListener(unlock);
             Owner.GrillUnlockButton.SetAlpha(0, SignFadeSeconds);
-            return OpenLid(end);
+            return Unlock(end);
         }
     }
 
@@ -87,6 +87,7 @@ public partial class Grill
         public override async ValueTask OnEnter(CancellationToken end)
         {
             GameGlobalEvent.DelaySuggestion?.Invoke();
+            if (Owner.GrillState == GrillState.Open) GamePlayEvent.OnLidSwitch?.Invoke(false);
             await CloseLid(end);
             Owner.ResetSwitchTime();
             Owner.StartListeningLockBySwitchEvent();
@@ -98,6 +99,7 @@ public partial class Grill
             GameGlobalEvent.DelaySuggestion?.Invoke();
             Owner.StopListeningLockBySwitchEvent();
             Owner.ResetSwitchTime();
+            GamePlayEvent.OnLidSwitch?.Invoke(true);
             return OpenLid(end);
         }
     }

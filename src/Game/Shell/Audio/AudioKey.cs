@@ -23,4 +23,18 @@ public enum AudioKey
     SfxUICoinClaim = 36,
     SfxGasTorch = 37,
     SfxIceBreak = 38,
+
+    SfxCustomerHappy = 50,
+    SfxCustomerAngry,
+    SfxGrillUnlock,
+    SfxLidOpen,
+    SfxLidClose,
+    SfxStoneBreak,
+    SfxBoosterPack,
+    SfxBoosterSwap,
+    SfxBoosterFreezeClock,
+    SfxBoosterExtraTime,
+    SfxClockTick,
+    SfxPopupOpen,
+    SfxPopupClose,
 }

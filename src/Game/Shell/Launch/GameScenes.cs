@@ -29,6 +29,7 @@ static class GameScenes
         Add<ProfileDataManager>();
         Add<EffectNameManager>();
         Add<AudioManager>();
+        Add<BoardSounds>();
         Add<VibrationManager>();
         Add<ActionExecuteRunner>();
 

@@ -31,6 +31,7 @@ public sealed class ClockFlight : Component
         // Whole numbers: it is there at once, in full size.
         await Tween.Run(0, 1, 0.25f, ShowClock, Ease.OutBack, this);
         SkeletonGraphic.Play("animation");
+        AudioManager.Instance.PlaySoundFx(AudioKey.SfxBoosterExtraTime, 0);
         await Wait.Ms(RingMs, Life);
 
         var start = ClockTrs.Position;

@@ -7,6 +7,7 @@ public sealed class UseExtraPack : SelfRunningBooster
 
     protected override async Task Play()
     {
+        AudioManager.Instance.PlaySoundFx(AudioKey.SfxBoosterPack, 0);
         await Wait.Ms(500);
         GameGlobalEvent.OnUseBoosterExtraDelivery?.Invoke();
         await Wait.Ms(1000);

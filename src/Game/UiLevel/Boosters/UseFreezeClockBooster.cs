@@ -31,6 +31,7 @@ public sealed class UseFreezeClockBooster : UseBooster
     public override async Task ShowBooster()
     {
         HoldLevel();
+        AudioManager.Instance.PlaySoundFx(AudioKey.SfxBoosterFreezeClock, FillDelay);
         BoosterCG.Alpha = 1;
         EffectingObj.Alpha = 0;
         FreezeIcon.FillAmount = 0;

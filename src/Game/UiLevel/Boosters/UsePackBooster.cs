@@ -5,6 +5,7 @@ public sealed class UsePackBooster : SelfRunningBooster
 {
     protected override async Task Play()
     {
+        AudioManager.Instance.PlaySoundFx(AudioKey.SfxBoosterPack, 0);
         await Wait.Ms(500);
         GameGlobalEvent.OnUseBoosterAutoDelivery?.Invoke();
         await Wait.Ms(1000);

@@ -10,6 +10,7 @@ public sealed class UseSwapBooster : SelfRunningBooster
     protected override async Task Play()
     {
         BoosterObj.IsActive = true;
+        AudioManager.Instance.PlaySoundFx(AudioKey.SfxBoosterSwap, 0.55f);
         BoosterCG.Alpha = 0;
         await Tween.Run(0f, 1f, 0.15f, alpha => BoosterCG.Alpha = alpha);
         SkeletonGraphic.Play("animation");

@@ -28,6 +28,7 @@ public static partial class ScreenInGameContext
     public sealed class UIPresenter : StackPresenter<UIModel, UIView>
     {
         const float LeastTime = 0.1f;
+        const int LastSeconds = 10;
 
         static GamePlayManager Level => GamePlayManager.Instance;
 
@@ -65,6 +66,7 @@ public static partial class ScreenInGameContext
         {
             int whole = seconds < LeastTime ? 0 : (int)seconds;
             if (whole == Model.RemainingTimeInt) return;
+            if (whole < LastSeconds && whole == Model.RemainingTimeInt - 1) AudioManager.Instance.PlaySoundFxIndex(AudioKey.SfxClockTick, whole % 2, 0);
             Model.RemainingTimeInt = whole;
             View.DrawTime(whole);
         }

@@ -78,7 +78,7 @@ public static partial class ModalWinContext
             var flight = CoinCounter.coinParticle!;
             flight.From = flight.Node.ToLocal(DefaultMoneyReward.Node.Position);
             UICurrencyCoin.ClaimFakeCoin?.Invoke();
-            await Wait.Seconds(CoinFlight.Seconds, open);
+            await Wait.Seconds(UICurrencyCoin.ClaimSeconds, open);
         }
 
         public void SetButtonsInteractable(bool isInteractable) => BtnNext.IsInteractable = BtnNextWithAds.IsInteractable = isInteractable;

@@ -6,10 +6,10 @@ namespace Tavolix.UiMenus;
 public sealed class CoinFlight : Component
 {
     const int Count = 10;
-    const float Burst = 150, BurstSeconds = 0.35f, FlightSeconds = 0.45f, Gap = 0.06f;
+    const float Burst = 150, BurstSeconds = 0.2f, FlightSeconds = 0.35f, Gap = 0.06f;
 
-    /// <summary>Until the last one has arrived.</summary>
-    public const float Seconds = BurstSeconds + Gap * (Count - 1) + FlightSeconds;
+    /// <summary>Until the first one has arrived.</summary>
+    public const float FirstSeconds = BurstSeconds + FlightSeconds;
 
     Node[] coins = [];
 

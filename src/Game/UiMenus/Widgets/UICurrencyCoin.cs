@@ -10,6 +10,9 @@ public sealed class UICurrencyCoin : Component
 {
     const float LeastHeldBack = 0.1f, CountSeconds = 1;
 
+    /// <summary>From the claim until the counter shows all coins.</summary>
+    public const float ClaimSeconds = CoinFlight.FirstSeconds + CountSeconds;
+
     static readonly PerWorld<HeldBack> heldBack = new(() => new());
 
     public Label txtResource = null!;
