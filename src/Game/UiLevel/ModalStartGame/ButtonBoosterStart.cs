@@ -20,7 +20,7 @@ public sealed record StartBooster(BoosterType Type, int UnlockLevel, int Cost, R
 /// <summary>Takes a booster along into the next level, or leaves it here. Where there is none, a tap buys one.</summary>
 public sealed class ButtonBoosterStart : Component
 {
-    enum Face { Lock, Duration, Count, Buy }
+    enum Face { Lock, Duration, Count, Buy, TooDear }
 
     StartBooster booster = null!;
     ReactiveValue<float> stock = null!;
@@ -38,7 +38,6 @@ public sealed class ButtonBoosterStart : Component
     public required Label StateTxt { get; init; }
 
     static ResourceDataSave Held => ResourceDataSave.Instance;
-    static bool CanPay(float price) => PlayerResourceManager.Instance.IsEnoughResourceValue(CurrencyType.Money, price);
 
     int Stock => (int)MathF.Round(stock);
 
@@ -53,37 +52,38 @@ public sealed class ButtonBoosterStart : Component
 
     protected override void OnFrame()
     {
-        var (face, value) = Look();
+        var (face, value) = Read();
         SelectObject.IsActive = face == Face.Count && booster.Choice;
-        StateTxt.Alpha = face == Face.Buy && !CanPay(booster.Cost) ? 0.5f : 1;
         if (shown == (face, value)) return;
         shown = (face, value);
         LockObject.IsActive = face == Face.Lock;
         Endless.Node.IsActive = face != Face.Lock;
+        StateTxt.Style = StateTxt.Style with { Color = face == Face.TooDear ? Look.Warning.Top : Look.Number.Color };
         StateTxt.Text = face switch
         {
-            Face.Lock => $"Level {value}",
+            Face.Lock => $"{GameManager.Instance.GetTextData(ModalStartGameContext.LevelText).textValue} {value}",
             Face.Duration => DataTimeHelper.TimeSpanToStringUI(TimeSpan.FromSeconds(value)),
             Face.Count => $"x{value}",
             _ => $"{value} <sprite=0>",
         };
     }
 
-    (Face, int) Look()
+    (Face, int) Read()
     {
         if (GameManager.Instance.Level < booster.UnlockLevel) return (Face.Lock, booster.UnlockLevel);
         if (booster.Endless() is { Ticks: > 0 } left) return (Face.Duration, (int)left.TotalSeconds);
-        return Stock > 0 ? (Face.Count, Stock) : (Face.Buy, booster.Cost);
+        if (Stock > 0) return (Face.Count, Stock);
+        return (PlayerResourceManager.Instance.IsEnoughResourceValue(CurrencyType.Money, booster.Cost) ? Face.Buy : Face.TooDear, booster.Cost);
     }
 
     public void OnClickMainButton()
     {
-        switch (Look().Item1)
+        switch (Read().Item1)
         {
             case Face.Count:
                 booster.Choice.Value = !booster.Choice;
                 break;
-            case Face.Buy when CanPay(booster.Cost):
+            case Face.Buy:
                 PlayerResourceManager.Instance.SubResourceValue(CurrencyType.Money, booster.Cost);
                 Held.AddResourceValue(booster.Type, 1);
                 break;

@@ -25,6 +25,7 @@ public static partial class ModalStartGameContext
         var boosters = Kit.Row(Kit.Field(card, 800, 550).Top(190), 800, 550, 50);
         Booster(boosters, StartBooster.Pack, SpecialResourceType.InfiniteExtraPack);
         Booster(boosters, StartBooster.Time, SpecialResourceType.InfiniteExtraTime);
+        UIExtraRewardCount.Build(window).TopLeft(60, 48);
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,
@@ -45,6 +46,8 @@ public static partial class ModalStartGameContext
         item.BlocksPointer = true;
         var button = item.Add<Button>();
         item.Add<ButtonBehaviour>();
+        var chosen = Kit.ListItem(button, width, 350, isChosen: true).Fill();
+        Kit.Icon(chosen, "tick", 110).TopRight(-24, -24);
         var icon = Kit.Icon(button, "booster-extra-pack", 200).At(0, 50);
         button.Node.Add(new ButtonBoosterStart
         {
@@ -52,8 +55,8 @@ public static partial class ModalStartGameContext
             MainButton = button,
             Icon = icon,
             StateTxt = Kit.Text(button, "", Look.Number).Size(280, 80).Bottom(20),
-            LockObject = Kit.Icon(button, "lock", 110).At(70, -10).Node,
-            SelectObject = Kit.Icon(button, "tick", 110).TopRight(-24, -24).Node,
+            LockObject = Kit.Icon(button, "lock", 130).At(58, 0).Node,
+            SelectObject = chosen.Node,
             Endless = Endless(column, width, endless),
         });
     }
@@ -65,7 +68,7 @@ public static partial class ModalStartGameContext
         {
             boosterType = type,
             boosterButton = button,
-            boosterIcon = Kit.Icon(button, "special-infinite-extra-pack", 104).Left(40, 8),
+            boosterIcon = Kit.Icon(button, "special-infinite-extra-pack", 90).Left(44, 4),
             amountTxt = Kit.Text(button, "", Look.Number).Fill(new Edges(140, 0, 24, 12)),
         };
         button.Node.Add(selector);

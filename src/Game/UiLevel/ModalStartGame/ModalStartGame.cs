@@ -7,7 +7,7 @@ public sealed class ModalStartGame : Modal<ModalStartGameContext.UIPresenter>;
 
 public static partial class ModalStartGameContext
 {
-    const int LevelText = 13;
+    internal const int LevelText = 13;
 
     public sealed class UIModel : IAModel;
 
