@@ -46,6 +46,7 @@ public static class GamePlayEvent
     public static ref Action? OnGuestServed => ref Heard.OnGuestServed;
     /// <summary>A guest has waited almost too long.</summary>
     public static ref Action? OnGuestImpatient => ref Heard.OnGuestImpatient;
+    public static ref Action? OnServingBell => ref Heard.OnServingBell;
     public static ref Action? OnGrillUnlock => ref Heard.OnGrillUnlock;
     /// <summary>A lid that comes and goes by itself opens, or closes.</summary>
     public static ref Action<bool>? OnLidSwitch => ref Heard.OnLidSwitch;
@@ -58,7 +59,7 @@ public static class GamePlayEvent
     {
         public Action? OnCheckRefill, OnCheckDelivery, ForceDeselectSkewer, ReOpenGrill, OnShipperArrived, OnShipperOrder,
             OnShipperLeave, OnShipperComplete, OnShipperFailed, OnCustomerArrived, OnCustomerOrder, OnCustomerLeave,
-            OnCustomerComplete, OnCustomerFailed, OnGuestServed, OnGuestImpatient, OnGrillUnlock, OnCheckResetTutorial, OnSkipShipperComplete;
+            OnCustomerComplete, OnCustomerFailed, OnGuestServed, OnGuestImpatient, OnServingBell, OnGrillUnlock, OnCheckResetTutorial, OnSkipShipperComplete;
         public Action<bool>? OnLidSwitch;
         public Action<Grill>? OnSpawnSmoke;
         public Action<DeliveryInfo>? OnDelivery;

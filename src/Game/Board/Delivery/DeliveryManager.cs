@@ -21,6 +21,7 @@ public sealed partial class DeliveryManager : Singleton<DeliveryManager>
     int currentDiskIndex, currentBoxIndex, currentPackIndex, currentSpecialBoxIndex, currentShipperIndex, currentCustomerIndex;
     Node counter = null!;
     Particles sparkle = null!;
+    ServingBell bell = null!;
 
     public bool IsCharacterDeliveryComplete => CurrentDeliveryCharacter is null or { IsCompleteAllOrders: true } or { IsSkipOrder: true };
 
@@ -30,6 +31,7 @@ public sealed partial class DeliveryManager : Singleton<DeliveryManager>
         if (Instance != this) return;
         counter = new Node("Counter", Node);
         counter.Add<AtCounter>();
+        bell = ServingBell.Build(counter);
         EndDiskPosition = new Node("EndDiskPosition", counter) { LocalPosition = new(3.2f, 0.6f, 0) };
         Customer = [.. People.Customers.Select(name => Invite<Customer>(name))];
         Shipper = [.. People.Shippers.Select(name => Invite<Shipper>(name))];
@@ -68,7 +70,8 @@ public sealed partial class DeliveryManager : Singleton<DeliveryManager>
     }
 
     public void NormalDelivery(DeliveryInfo deliveryInfo) =>
-        GetDeliveryBehaviour(deliveryInfo).WithDeliveryInfo(deliveryInfo).WithEndPosition(EndDiskPosition.Position).Delivery();
+        GetDeliveryBehaviour(deliveryInfo).WithDeliveryInfo(deliveryInfo).WithEndPosition(EndDiskPosition.Position)
+            .WithOnComplete(_ => bell.Ring()).Delivery();
 
     public IDeliveryBehaviour GetDeliveryBehaviour(DeliveryInfo deliveryInfo)
     {

@@ -6,9 +6,15 @@ namespace Tavolix.Board;
 public sealed class HandTutorial : CachedComponent
 {
     const float MoveSeconds = 1.5f;
+    /// <summary>What the last move has set off is seen first.</summary>
+    const float Patience = 0.6f, FadeSeconds = 0.25f;
+    /// <summary>The part of the way on which it comes and goes; it moves slowest there.</summary>
+    const float FadePart = 0.03f;
 
     TweenHandle moveHandle;
+    double begun;
 
+    public Group Group { get; set; } = null!;
     public Sprite SkewerMainRenderer { get; set; } = null!;
     public GrillSlot? FromSlot { get; private set; }
     public GrillSlot? ToSlot { get; private set; }
@@ -33,10 +39,18 @@ public sealed class HandTutorial : CachedComponent
     {
         if (from == FromSlot && to == ToSlot) return this;
         (FromSlot, ToSlot) = (from, to);
+        begun = Time.Now;
         moveHandle.Cancel();
         moveHandle = Tween.Run(from.Transform.Position, to.Transform.Position, MoveSeconds, OnActionUpdate, Ease.InOutSine, this, loops: -1);
         return this;
     }
 
-    void OnActionUpdate(Vector3 position) => Node.Position = position;
+    void OnActionUpdate(Vector3 position)
+    {
+        Node.Position = position;
+        Vector3 from = FromSlot!.Transform.Position, to = ToSlot!.Transform.Position;
+        float way = Vector3.Distance(from, position) / Vector3.Distance(from, to);
+        float patience = (float)(Time.Now - begun - Patience) / FadeSeconds;
+        Group.Alpha = Math.Clamp(MathF.Min(patience, MathF.Min(way, 1 - way) / FadePart), 0, 1);
+    }
 }

@@ -14,6 +14,7 @@ static class LevelTemplates
     {
         var handler = new Node("LevelTutorialHandler").Add<LevelTutorialHandler>();
         var hand = new Node("HandTutorial", handler.Node) { IsActive = false }.Add<HandTutorial>();
+        hand.Group = hand.Node.Add<Group>();
         hand.SkewerMainRenderer = AddSprite("Skewer", HandOrder, Vector3.Zero);
         hand.SkewerMainRenderer.Alpha = 0.8f;
         AddSprite("Hand", HandOrder + 1, new Vector3(0.35f, -0.9f, 0)).Picture = World.Current.Assets.Picture("board/hand");

@@ -26,6 +26,7 @@ public enum AudioKey
 
     SfxCustomerHappy = 50,
     SfxCustomerAngry,
+    SfxServingBell,
     SfxGrillUnlock,
     SfxLidOpen,
     SfxLidClose,

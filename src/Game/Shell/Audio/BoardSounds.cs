@@ -14,6 +14,7 @@ public sealed class BoardSounds : Component
         GamePlayEvent.OnCustomerFailed += PlayLetDown;
         GamePlayEvent.OnGuestServed += PlayServed;
         GamePlayEvent.OnGuestImpatient += PlayImpatient;
+        GamePlayEvent.OnServingBell += PlayBell;
         GamePlayEvent.OnGrillUnlock += PlayUnlock;
         GamePlayEvent.OnLidSwitch += PlayLid;
         GamePlayEvent.OnFrozenBreak += PlayIce;
@@ -30,6 +31,7 @@ public sealed class BoardSounds : Component
         GamePlayEvent.OnCustomerFailed -= PlayLetDown;
         GamePlayEvent.OnGuestServed -= PlayServed;
         GamePlayEvent.OnGuestImpatient -= PlayImpatient;
+        GamePlayEvent.OnServingBell -= PlayBell;
         GamePlayEvent.OnGrillUnlock -= PlayUnlock;
         GamePlayEvent.OnLidSwitch -= PlayLid;
         GamePlayEvent.OnFrozenBreak -= PlayIce;
@@ -41,6 +43,7 @@ public sealed class BoardSounds : Component
     void PlayLetDown() => Play(AudioKey.SfxShipperFailed);
     void PlayServed() => Play(AudioKey.SfxCustomerHappy);
     void PlayImpatient() => Play(AudioKey.SfxCustomerAngry);
+    void PlayBell() => Play(AudioKey.SfxServingBell);
     void PlayUnlock() => Play(AudioKey.SfxGrillUnlock);
     void PlayLid(bool opens) => Play(opens ? AudioKey.SfxLidOpen : AudioKey.SfxLidClose);
     void PlayIce(SkewerFrozenStack ice) => PlayUnlessTorch(AudioKey.SfxIceBreak);

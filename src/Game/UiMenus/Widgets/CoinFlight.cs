@@ -6,7 +6,7 @@ namespace Tavolix.UiMenus;
 public sealed class CoinFlight : Component
 {
     const int Count = 10;
-    const float Burst = 150, BurstSeconds = 0.2f, FlightSeconds = 0.35f, Gap = 0.06f;
+    const float Burst = 150, BurstSeconds = 0.2f, FlightSeconds = 0.35f, Gap = 0.1f;
 
     /// <summary>Until the first one has arrived.</summary>
     public const float FirstSeconds = BurstSeconds + FlightSeconds;
