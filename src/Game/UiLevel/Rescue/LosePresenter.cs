@@ -15,8 +15,6 @@ public sealed class LoseModel : IAModel
 /// <summary>The last chance in a lost level: it goes on, or the player gives it up. The level stands still until then.</summary>
 public abstract class LosePresenter : RescuePresenter<LoseModel>
 {
-    static readonly FadeAnimation away = new(1, 0, 0.1f), back = new(0, 1, 0.1f);
-
     static ModalContainer Modals => ModalContainer.Find("Modals");
 
     public override async Task Initialize(Args args)
@@ -27,9 +25,8 @@ public abstract class LosePresenter : RescuePresenter<LoseModel>
 
     public override Task WillPushEnter(Args args) => PlaySound();
 
-    // It would stick out beneath the smaller windows that open above.
-    public override Task WillPushExit(Args args) => away.PlayAsync(Window.Node, null, static _ => { });
-    public override Task WillPopEnter(Args args) => back.PlayAsync(Window.Node, null, static _ => { });
+    public override Task WillPushExit(Args args) => Window.StepAside();
+    public override Task WillPopEnter(Args args) => Window.StepBack();
 
     protected static Task PlaySound()
     {

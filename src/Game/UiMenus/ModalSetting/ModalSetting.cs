@@ -7,15 +7,8 @@ public sealed class ModalSetting : Modal<ModalSettingContext.UIPresenter>;
 
 public static partial class ModalSettingContext
 {
-    public sealed class UIModel : IAModel
+    public sealed class UIPresenter : StackPresenter<LevelPause, UIView>
     {
-        /// <summary>The level was running, and goes on when this window closes.</summary>
-        public bool GamePlaying { get; set; }
-    }
-
-    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
-    {
-        static GamePlayManager Level => GamePlayManager.Instance;
         static ModalContainer Modals => ModalContainer.Find("Modals");
 
         public override async Task Initialize(Args args)
@@ -29,9 +22,11 @@ public static partial class ModalSettingContext
             View.ContinueBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
             View.ReplayBtn.SetOnClickDestination(OnReplay).RegisterTo(Open);
             View.LeaveGameBtn.SetOnClickDestination(OnLeaveGame).RegisterTo(Open);
-            Model.GamePlaying = !Level.IsPauseGame;
-            Level.PauseGame(true);
+            Model.Begin();
         }
+
+        public override Task WillPushExit(Args args) => Window.StepAside();
+        public override Task WillPopEnter(Args args) => Window.StepBack();
 
         void Bind(Toggle toggle, SettingType type)
         {
@@ -45,7 +40,7 @@ public static partial class ModalSettingContext
         public async Task OnCloseModal()
         {
             await CloseAsync();
-            if (Model.GamePlaying) Level.PauseGame(false);
+            Model.End();
         }
 
         Task OnReplay() => Ask(nameof(ModalRetryGame), () => Modals.PopAllAsync());
