@@ -32,6 +32,9 @@ static class BoosterBar
         var amount = Kit.Badge(button, style: Look.Go);
         var more = Kit.Note(button, "", Look.Go).Size(132, 50).Bottom(-14).Named("More");
 
+        var hand = Kit.Area(button, 10, 10).At(0, 30).Named("Hand").Hidden();
+        PointingHand(hand);
+
         var selector = new BoosterSelector
         {
             BoosterType = type,
@@ -45,9 +48,19 @@ static class BoosterBar
             AddMoreBoosterObj = more.Node,
             LockedObj = locked,
             Button = button,
-            TutorialHand = Kit.Area(button, 10, 10).At(0, 30).Named("HandPlace"),
+            TutorialHand = hand,
         };
         button.Node.Add(selector);
         return selector;
+    }
+
+    /// <summary>Presses the place from above.</summary>
+    public static void PointingHand(Node place)
+    {
+        var hand = Kit.Area(place, 10, 10).Add<Puppet>();
+        hand.Node.Angle = 155;
+        hand.Figure = "hand";
+        hand.BlocksPointer = false;
+        hand.Play("press", loop: true);
     }
 }

@@ -82,7 +82,12 @@ public sealed class BoosterSelector : Component
         if (levelChange == boosterData.UnlockLevel && IsIntroduced) Unlock();
     }
 
-    void CheckPauseGame(bool pause) => BoosterCG.Alpha = pause ? Dimmed : 1;
+    // Whoever plays on has seen the hand.
+    void CheckPauseGame(bool pause)
+    {
+        BoosterCG.Alpha = pause ? Dimmed : 1;
+        if (!pause) TutorialHand.IsActive = false;
+    }
 
     void UpdateBoosterAmount(float amount)
     {
@@ -94,15 +99,18 @@ public sealed class BoosterSelector : Component
     public void SelectBooster()
     {
         TutorialHand.IsActive = false;
-        if (Level.IsPauseGame && !isShowOnTutorial || LockedObj.IsActive || Level.IsBlockUserAction) return;
-        if (BoosterAmount > 0)
+        if (Level.IsPauseGame && !isShowOnTutorial || LockedObj.IsActive || Level.IsBlockUserAction) ShakeHead();
+        else if (BoosterAmount > 0)
         {
             if (CheckUseCondition()) Level.UseBooster(BoosterType);
+            else ShakeHead();
         }
         else if (DefaultGlobalConfig.Instance.ShowModalOfferBooster) Offer("ModalBooster", new GameResource(BoosterType, 1), this);
         else if (Purse.IsEnoughResourceValue(CurrencyType.Money, boosterData.Price)) Buy();
         else Offer("ModalOffer", ShopGlobalConfig.Instance.GetShopPackageDataConfig(PackageName.starterpack));
     }
+
+    void ShakeHead() => Tween.Punch(0, 5, 0.35f, angle => Node.Angle = angle, owner: this);
 
     /// <summary>For the window that has just sold some.</summary>
     public async Task DelayUseBooster()
@@ -150,17 +158,20 @@ public sealed class BoosterSelector : Component
         icon.Position = root;
         icon.LocalScale = new(3);
         var start = icon.LocalPosition;
+        _ = Tween.Punch(0, 9, 1.5f, angle => icon.Angle = angle, vibrato: 3, owner: this);
         await new Sequence()
             .Wait(1.5f)
             .Then(() => Tween.Run(start, Vector3.Zero, 0.75f, place => icon.LocalPosition = place, Ease.InBack))
             .With(() => Tween.Run(3f, 1f, 0.75f, scale => icon.LocalScale = new(scale), Ease.InBack))
             .Run(owner: this);
+        AudioManager.Instance.PlaySoundFx(AudioKey.SfxUIRewardClaim, 0);
         await Tween.Run(1f, 1.1f, 0.1f, Grow, Ease.InQuad, this);
         await Tween.Run(1.1f, 1f, 0.1f, Grow, Ease.OutQuad, this);
 
         UpdateBoosterAmount(BoosterAmount);
         Button.IsInteractable = isShowOnTutorial = true;
         Level.SetBlockInput(false);
+        TutorialHand.IsActive = true;
 
         void Grow(float scale) => Node.LocalScale = new(scale);
     }

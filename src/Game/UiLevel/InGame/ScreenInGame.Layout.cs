@@ -57,7 +57,7 @@ public static partial class ScreenInGameContext
 
         var selectors = BoosterBar.Build(screen);
         var hint = Kit.Area(screen, 10, 10).Named("BoosterHint").Hidden();
-        HandPointing(hint);
+        BoosterBar.PointingHand(hint);
 
         var block = Kit.Dim(screen).Named("BoosterSelectedBlock").Hidden();
         block.Color = SKColors.Transparent;
@@ -95,12 +95,4 @@ public static partial class ScreenInGameContext
 
     static Shape Pill(Place parent, float width, ShapeStyle style) =>
         Kit.Body(parent, width, PillHeight, style.ForHeight(PillHeight) with { Form = Form.Capsule });
-
-    static void HandPointing(Node hint)
-    {
-        var hand = Kit.Area(hint, 10, 10).Add<Puppet>();
-        hand.Node.Angle = 155;
-        hand.Figure = "hand";
-        hand.Play("press", loop: true);
-    }
 }
