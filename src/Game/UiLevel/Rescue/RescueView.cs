@@ -30,9 +30,9 @@ public sealed class RescueView : IAView
     public RescueView Showing(string picture)
     {
         var field = ReasonTxt.Node.Parent!;
-        float size = field.Rect.Height - 70;
+        float size = field.Rect.Height - 120;
         Picture = Kit.Icon(field, picture, size).Left(50);
-        ReasonTxt.Fill(new Edges(size + 80, 30, 40, 30));
+        ReasonTxt.Fill(new Edges(size + 75, 24, 30, 24));
         return this;
     }
 

@@ -11,6 +11,7 @@ public static partial class ModalSettingContext
         public required Toggle SoundToggleButton { get; init; }
         public required Toggle VibrationToggleButton { get; init; }
         public required Button CloseBtn { get; init; }
+        public required Button CloseBtn2 { get; init; }
         public required Button ContinueBtn { get; init; }
         public required Button ReplayBtn { get; init; }
         public required Button LeaveGameBtn { get; init; }
@@ -22,7 +23,9 @@ public static partial class ModalSettingContext
     static ModalSetting Build()
     {
         const float width = 780;
-        var window = Kit.Modal<ModalSetting>(880, 0, Title, out var card);
+        var window = Kit.Window<ModalSetting>();
+        var around = HostedCard.Around(window);
+        var card = Kit.Card(window, 880, 0, Title);
         var close = Kit.CloseButton(card);
         // The card is as high as its lines; what hangs on its edge is none of them.
         foreach (var edge in card.Node.Children) edge.GetOrAdd<LayoutItem>().IsIgnored = true;
@@ -41,6 +44,7 @@ public static partial class ModalSettingContext
             ContinueBtn = Kit.Button(ways, Look.Go, Continue, width: 400, height: 170),
             InGameBtnObj = inLevel,
             CloseBtn = close,
+            CloseBtn2 = around,
         };
         return window;
 

@@ -19,6 +19,7 @@ public static partial class ModalSettingContext
             Bind(View.SoundToggleButton, SettingType.Sound);
             Bind(View.VibrationToggleButton, SettingType.Vibration);
             View.CloseBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
+            View.CloseBtn2.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
             View.ContinueBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
             View.ReplayBtn.SetOnClickDestination(OnReplay).RegisterTo(Open);
             View.LeaveGameBtn.SetOnClickDestination(OnLeaveGame).RegisterTo(Open);
