@@ -31,6 +31,8 @@ public sealed partial class InGameAdsController
                 FailToShowRewardAds(failAction);
                 return;
             }
+            // Nobody is left to take the reward, and the advert must not count as used.
+            if (World.Current.IsQuitting) return;
             if (isWatched)
             {
                 UserProfileDataSave.Instance.AddRewardAdsCount();

@@ -20,6 +20,7 @@ public static partial class ScreenHomeContext
         StallScene.Build(screen);
         AddLives(screen);
         AddCoins(screen);
+        OfferButton.Build(screen).TopRight(28, 190);
         var call = Kit.Area(screen, 540, 200).Top(1360);
         call.Add(new ScaleLoopFollowCurve { Duration = 1.6f, Curve = Curve.Of((0, 1), (0.5f, 1.04f), (1, 1)) });
         var play = Kit.Button(call, Look.Go, "", width: 540, height: 200);

@@ -1,7 +1,8 @@
 namespace Tavolix.UiMenus;
 
 /// <summary>Writes how long the player's present offer still lasts.</summary>
-sealed class OfferCountdown(Label text)
+/// <param name="isBare">The time alone, without a word.</param>
+sealed class OfferCountdown(Label text, bool isBare = false)
 {
     const int Left = 421;
 
@@ -12,8 +13,14 @@ sealed class OfferCountdown(Label text)
     {
         var left = OfferManager.Instance.TimeToExpireOfferPack;
         int seconds = (int)left.TotalSeconds;
-        if (left > TimeSpan.Zero && seconds != shownSeconds) text.SetLocalizeTextFormat(Left, DataTimeHelper.TimeSpanToStringUI(left));
+        if (left > TimeSpan.Zero && seconds != shownSeconds) Write(DataTimeHelper.TimeSpanToStringUI(left));
         shownSeconds = seconds;
         return left > TimeSpan.Zero;
+    }
+
+    void Write(string time)
+    {
+        if (isBare) text.Text = time;
+        else text.SetLocalizeTextFormat(Left, time);
     }
 }

@@ -2,7 +2,7 @@ namespace Tavolix.UiMenus;
 
 public static partial class ModalShopContext
 {
-    const int Title = 1100, Bundles = 1109;
+    const int Title = 1100, Bundles = 1109, SeenFirst = 8;
 
     public sealed class UIView : IAView
     {
@@ -16,6 +16,17 @@ public static partial class ModalShopContext
         {
             foreach (var pack in UIShopPacks) pack.Init(null, showReward: true, reInit: true);
             foreach (var offer in ShopOfferPacks) offer.OnInitializeComplete();
+        }
+
+        /// <summary>What is seen first comes onto the shelves piece by piece.</summary>
+        public void LayOut()
+        {
+            float delay = 0.1f;
+            foreach (var pack in UIShopPacks.Where(pack => pack.Node.IsActive).Take(SeenFirst))
+            {
+                pack.Node.LocalScale = new(0.7f);
+                Tween.Run(0.7f, 1f, 0.25f, scale => pack.Node.LocalScale = new(scale), Ease.OutBack, owner: pack, delay: delay += 0.03f);
+            }
         }
     }
 

@@ -39,6 +39,12 @@ public static partial class ModalShopContext
             Model.Begin();
         }
 
+        public override Task WillPushEnter(Args args)
+        {
+            View.LayOut();
+            return Task.CompletedTask;
+        }
+
         public async Task OnCloseModal()
         {
             await CloseAsync();

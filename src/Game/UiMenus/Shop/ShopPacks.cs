@@ -34,7 +34,6 @@ static class ShopPacks
     public static UIShopPack Coins(Place parent, PackageName package)
     {
         var card = Frame(parent, CoinsWidth, CoinsHeight, Look.Quiet);
-        Kit.Icon(card, "effects/glow", 270).Top(10);
         Kit.Icon(card, Heap(package), 190).Top(32);
         return Complete(card, package, Buy(card, 236, 92).Bottom(20), null, [Amount(Kit.Text(card, "", Look.Heading).Size(260, 80).Top(202))]);
     }
@@ -42,7 +41,7 @@ static class ShopPacks
     /// <summary>A line across the shelf, for what is small.</summary>
     public static UIShopPack Line(Place parent, PackageName package)
     {
-        var card = Frame(parent, Width, 170, Look.Quiet);
+        var card = Frame(parent, Width, 176, Look.Quiet);
         Kit.Icon(card, Heap(package), 150).Left(20, 4);
         var amount = Kit.Area(card, 330, 80).Left(190, -27);
         var item = new UIItemInfo
@@ -52,7 +51,7 @@ static class ShopPacks
         };
         amount.Add(item);
         var name = Kit.Text(card, "", Look.Text with { Size = 44 }).Align(HorizontalAlign.Left).Size(320, 60).Left(190, 36);
-        return Complete(card, package, Buy(card, 300, 104, margin: 50).Right(26, 2), name, [item]);
+        return Complete(card, package, Buy(card, 300, 104, margin: 50).Right(26, 12), name, [item]);
     }
 
     /// <summary>One of the things in a package.</summary>
@@ -77,7 +76,7 @@ static class ShopPacks
     /// <summary>Adds what all that is sold has: a word of praise, and the signs of what an advert pays for.</summary>
     public static UIShopPack Complete(Place card, PackageName package, Button buy, Label? name, IReadOnlyList<UIItemInfo> items, bool isPopup = false)
     {
-        var wait = Kit.Timer(buy, width: 200).Top(-34);
+        var wait = Kit.Timer(buy, width: 200).Bottom(-30);
         return (UIShopPack)card.Node.Add(new UIShopPack
         {
             PackageName = package,
@@ -89,8 +88,20 @@ static class ShopPacks
             AdsPurchaseObject = Kit.Icon(buy, "ad", 84).TopLeft(-30, -30).Node,
             AdsWaitingObject = wait.Node,
             TxtAdsWaitingCondition = wait.Label(),
+            PurchasedObject = isPopup ? Thanks(buy) : null,
             Tag = Kit.Note(card, "", Look.Warning).Size(240, 56).TopRight(20, -30),
         });
+    }
+
+    /// <summary>Where the button was.</summary>
+    static Node Thanks(Button buy)
+    {
+        const int thankYou = 1113;
+        var (from, to) = (buy.Node.Rect, Kit.Row(buy.Node.Parent!, 0, 0, 16).Hidden().Node.Rect);
+        (to.AnchorMin, to.AnchorMax, to.Size, to.Offset) = (from.AnchorMin, from.AnchorMax, from.Size, from.Offset);
+        Kit.Icon(to.Node, "tick", 80);
+        Kit.Text(to.Node, thankYou).Size(from.Width - 96, from.Height);
+        return to.Node;
     }
 
     static (Shape Card, Label Name, IReadOnlyList<UIItemInfo> Items, Button Buy) Bundle(Place parent, PackageName package)
@@ -99,7 +110,6 @@ static class ShopPacks
         var (frame, picture) = LookOf(package);
         var card = Frame(parent, Width, Height, frame);
         var inside = Kit.Body(card, Width - 2 * edge, Height - head - edge - 6, Look.Item with { OutlineWidth = 0, Shadow = default }).Bottom(edge + 6);
-        Kit.Icon(inside, "effects/glow", 300).Left(-30, 20);
         Kit.Icon(inside, picture, 200).Left(20, 24);
         var amount = Amount(Kit.Text(inside, "", Look.Heading).Size(front, 80).BottomLeft(5, 4));
         var others = Kit.Row(inside, beside, 146, 8).TopRight(0, 6);

@@ -17,8 +17,6 @@ public sealed class UIShopPack : Component
     public required PackageName PackageName { get; init; }
     /// <summary>Sits in an offer that pops up.</summary>
     public bool IsPopup { get; init; }
-    /// <summary>Stays to be seen when it was the last one.</summary>
-    public bool NotCloseOnInvalid { get; init; }
     public Label? PackageNameTxt { get; init; }
     /// <summary>One for each thing that a package may hold.</summary>
     public required IReadOnlyList<UIItemInfo> UIItemInfos { get; init; }
@@ -29,7 +27,7 @@ public sealed class UIShopPack : Component
     /// <summary>Shown until the next advert counts.</summary>
     public required Node AdsWaitingObject { get; init; }
     public required Label TxtAdsWaitingCondition { get; init; }
-    /// <summary>Takes the button's place once it was bought.</summary>
+    /// <summary>Takes the button's place in an offer that was just taken.</summary>
     public Node? PurchasedObject { get; init; }
     /// <summary>Why many choose it.</summary>
     public required Shape Tag { get; init; }
@@ -43,7 +41,7 @@ public sealed class UIShopPack : Component
     /// <param name="reInit">Whether it leaves when it was the last one.</param>
     public void Init(Action? callBackFromParent, bool showReward, bool reInit)
     {
-        Node.IsActive = NotCloseOnInvalid || CheckPackAvaiable();
+        Node.IsActive = CheckPackAvaiable();
         if (!Node.IsActive) return;
         (this.callBackFromParent, this.showReward, this.reInit) = (callBackFromParent, showReward, reInit);
         InitUI();
@@ -60,7 +58,7 @@ public sealed class UIShopPack : Component
         ShopPackageDataConfig = package;
         SetPackPrice();
         SetTag(package.packageTag);
-        ShowPurchased(!CheckPackAvaiable());
+        ShowPurchased(false);
         if (PackageNameTxt is not null) GameManager.Instance.GetLocalizeTxt(PackageNameTxt, package.packageNameToUI);
         package.ShowItems(UIItemInfos);
     }

@@ -47,6 +47,7 @@ public class OfferWindowTests
         test.Run.Seconds(1);
         Assert.Equal(1700, Coins.Value);
         Assert.IsType<ModalOffer>(test.Modals.Current);
+        Assert.Equal((true, false), (view.UIShopPacks[0].PurchasedObject!.IsActive, view.UIShopPacks[0].PurchaseBtn.Node.IsActive));
 
         ModalOfferContext.UIView Open()
         {
@@ -58,10 +59,13 @@ public class OfferWindowTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void An_offer_leaves_the_window_and_the_shop_when_it_is_bought_or_over(bool isBought)
+    public void An_offer_leaves_the_screen_its_window_and_the_shop_when_it_is_bought_or_over(bool isBought)
     {
         using var test = new WindowWorld();
+        var button = OfferButton.Build(test.Screens).Node;
+        Assert.False(button.IsActive);
         Offers.Initialize();
+        Assert.True(button.IsActive);
         test.Finish(test.Modals.PushAsync(nameof(ModalShop)));
         var shop = ((ModalShop)test.Modals.Current!).UIPresenter.View;
         var row = Assert.Single(shop.ShopOfferPacks, row => row.Node.IsActive);
@@ -76,7 +80,7 @@ public class OfferWindowTests
         else test.Clock.Now = test.Clock.Now.AddHours(24);
         test.Run.Seconds(1);
         Assert.IsType<ModalShop>(test.Modals.Current);
-        Assert.False(row.Node.IsActive);
+        Assert.Equal((false, false), (button.IsActive, row.Node.IsActive));
         Assert.Equal((isBought, isBought ? 400f : 0), (Offers.IsLastOfferSuccess, Coins.Value));
     }
 }
