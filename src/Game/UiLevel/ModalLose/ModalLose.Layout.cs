@@ -33,7 +33,7 @@ public static partial class ModalLoseContext
             BundlesScrollRect = view,
             ScrollRectDragCheck = view.Add<ScrollRectDragCheck>(),
             ShopPacks = packs,
-            ReviveTimeForBundles = [.. packs.Select(pack => Kit.Timer(pack, width: 200).TopRight(34, 34).Label())],
+            ReviveTimeForBundles = [.. packs.Select(pack => Kit.Timer(pack, width: 200).TopRight(34, 30).Label())],
         });
     }
 }

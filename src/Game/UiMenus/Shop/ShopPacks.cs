@@ -89,7 +89,7 @@ static class ShopPacks
             AdsWaitingObject = wait.Node,
             TxtAdsWaitingCondition = wait.Label(),
             PurchasedObject = isPopup ? Thanks(buy) : null,
-            Tag = Kit.Note(card, "", Look.Warning).Size(240, 56).TopRight(20, -30),
+            Tag = Kit.Note(card, "", Look.Warning).Size(240, 56).TopRight(20, -26),
         });
     }
 
