@@ -73,6 +73,13 @@ public partial class Grill : CachedComponent
         return true;
     }
 
+    /// <summary>What a closed grill answers to a finger.</summary>
+    public void ShakeHead()
+    {
+        if (GrillState is GrillState.LockByOrder or GrillState.LockByCount or GrillState.LockByKey or GrillState.LockBySwitch)
+            Tween.Punch(0, 3, 0.35f, angle => Node.Angle = angle, owner: this);
+    }
+
     public void TryActivateSuggestionUnlock() => GrillUnlockButton.SetUnlockHandActive(true);
     public void TryDeactivateSuggestionUnlock() => GrillUnlockButton.SetUnlockHandActive(false);
 }

@@ -23,7 +23,7 @@ static partial class GrillTemplates
         slot.Collider2D = node.Add<BoxCollider>();
         slot.Collider2D.Size = new Vector2(SlotDistance, SlotHeight);
         var light = node.Add<SlotLight>();
-        (light.Slot, light.Light) = (slot, node.ShowAt("board/slot-light", y: -SkewerHeight, z: LightDepth - SkewerDepth));
+        (light.Slot, light.Light) = (slot, node.ShowAt("board/slot-free", y: 0.2f - SkewerHeight, z: LightDepth - SkewerDepth));
         light.Light.Alpha = 0;
         return slot;
     }

@@ -3,7 +3,7 @@ namespace Tavolix.Board;
 /// <summary>Shows where a picked-up skewer may go, and most clearly the place under the pointer.</summary>
 public sealed class SlotLight : Component
 {
-    const float Offered = 0.6f, Aimed = 1, AlphaPerSecond = 6;
+    const float Offered = 0.7f, Aimed = 1, AlphaPerSecond = 6;
 
     bool isOffered;
 

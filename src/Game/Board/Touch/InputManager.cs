@@ -78,6 +78,7 @@ public sealed class InputManager : Singleton<InputManager>
         if (Run.BlockInput) return;
         StartMousePosition = Pointer.Position;
         if (!Picking.TryGetGrillSlotPrioritizeHasSkewer(ref currentSkewerSelect, out var slot, out var point)) return;
+        if (!slot.IsOpened) slot.GrillOwner?.ShakeHead();
         if (!slot.IsOpened || slot.IsBlockSelectAndDrag()) return;
 
         Run.PauseGame(false);
@@ -90,7 +91,12 @@ public sealed class InputManager : Singleton<InputManager>
 
     bool TrySelectSkewer()
     {
-        if (!CurrentGrillSlotSelect!.TryGetASkewer(out var skewer) || skewer.IsFrozen || skewer.IsLocked) return false;
+        if (!CurrentGrillSlotSelect!.TryGetASkewer(out var skewer)) return false;
+        if (skewer.IsFrozen || skewer.IsLocked)
+        {
+            skewer.SkewerSway.Knock(1);
+            return false;
+        }
         LastSkewerSelect = CurrentSkewerSelect;
         Offset = skewer.GetOffsetPosition(Point);
         if (skewer == CurrentSkewerSelect) return false;

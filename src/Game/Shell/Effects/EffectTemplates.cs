@@ -14,6 +14,23 @@ static class EffectTemplates
         Shrink = Curve.Of((0, 1), (0.6f, 0.9f), (1, 0.3f)),
         FadeIn = Curve.Of((0, 0), (0.2f, 0.75f), (1, 0));
 
+    /// <summary>Three of a kind: the grill flares up and throws sparks.</summary>
+    [Template("GrillFlare")]
+    static AnimationVisualEffect GrillFlare() => Effect(0.8f, new ParticleStyle
+    {
+        Pictures = Pictures("glow"), Burst = 1, Life = (0.3f, 0.3f), Size = (1.5f, 1.5f), Colors = [new SKColor(0xff, 0xd2, 0x78)],
+        SizeOverLife = Curve.Of((0, 0.5f), (0.4f, 1), (1, 1.15f)), AlphaOverLife = Curve.Of((0, 0), (0.25f, 0.85f), (1, 0)), Glows = true,
+    }, new ParticleStyle
+    {
+        Pictures = Pictures("ring"), Burst = 1, Life = (0.4f, 0.4f), Size = (2.1f, 2.1f), Colors = [new SKColor(0xff, 0xf0, 0xc0)],
+        SizeOverLife = Curve.Of((0, 0.2f), (0.5f, 0.85f), (1, 1)), AlphaOverLife = Curve.Of((0, 0.9f), (0.5f, 0.5f), (1, 0)),
+    }, new ParticleStyle
+    {
+        Pictures = Pictures("sparkle", "spark"), Burst = 14, Area = new Vector2(240, 160), Life = (0.35f, 0.7f), Speed = (160, 460),
+        Direction = (30, 150), Drag = 2, Pull = new Vector2(0, -500), Size = (0.35f, 0.8f), Turn = (0, 90), Spin = (-120, 120), SizeOverLife = Shrink,
+        Colors = [SKColors.White, new SKColor(0xff, 0xe0, 0x7a)],
+    });
+
     /// <summary>A little sigh of the coals when food comes down on them.</summary>
     [Template("SmokeAfterRefill")]
     static AnimationVisualEffect SmokeAfterRefill() => Effect(0.8f, new ParticleStyle

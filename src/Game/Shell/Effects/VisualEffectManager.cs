@@ -10,6 +10,7 @@ public enum VisualEffectType
     IceBreak = 3,
     DeliverySpicy = 4,
     BrickBreak = 5,
+    GrillFlare = 6,
 }
 
 /// <param name="AnimationVisualEffect">The template of the effect.</param>
@@ -19,12 +20,13 @@ public readonly record struct AnimationVisualEffectConfig(VisualEffectType Visua
 public sealed class VisualEffectManager : Singleton<VisualEffectManager>
 {
     const int ReadyCopies = 5;
-    static readonly Vector3 above = new(0, 0.5f, 0), beforeSpicyGrill = new(0, -1, -5);
+    static readonly Vector3 above = new(0, 0.5f, 0), beforeSpicyGrill = new(0, -1, -5), onGrill = new(0, -1.8f, -5);
 
     public Template RodudiVoduVisualEffectTemplate { get; set; } = Template.Find("RodudiVoduVisualEffect");
     /// <summary>The first of a type counts.</summary>
     public AnimationVisualEffectConfig[] AnimationVisualEffectConfigs { get; set; } =
     [
+        new(VisualEffectType.GrillFlare, Template.Find("GrillFlare")),
         new(VisualEffectType.SmokeAfterRefill, Template.Find("SmokeAfterRefill")),
         new(VisualEffectType.SmokeRandomProc, Template.Find("SmokeRandomProc")),
         new(VisualEffectType.IceBreak, Template.Find("IceBreak")),
@@ -81,6 +83,8 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
 
     void OnDelivery(DeliveryInfo delivery)
     {
+        bool isFromGrill = !(delivery.IsUsingBox || delivery.IsUsingPack || delivery.IsUsingSpecialBox);
+        if (isFromGrill) PlayVisualEffect(VisualEffectType.GrillFlare, delivery.StartPosition + onGrill);
         if (delivery.IsSpicy) PlayVisualEffect(VisualEffectType.DeliverySpicy, delivery.StartPosition + beforeSpicyGrill);
     }
 }

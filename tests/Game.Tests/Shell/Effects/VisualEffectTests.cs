@@ -18,8 +18,8 @@ public class VisualEffectTests
         Assert.Equal(5, SimplePool.GetStackCount(ice));
 
         manager.PlayVisualEffect(VisualEffectType.IceBreak, Vector3.One);
-        GamePlayEvent.OnDelivery!(new DeliveryInfo());
         var effect = world.World.Find<AnimationVisualEffect>()!;
+        GamePlayEvent.OnDelivery!(new DeliveryInfo());
         Assert.Equal((4, Vector3.One), (SimplePool.GetStackCount(ice), effect.Node.Position));
 
         // Played again before its end, it has its whole time once more.
