@@ -9,6 +9,9 @@ namespace Tavolix.Board;
 /// <param name="Bottom">To the window's bottom unless set.</param>
 public readonly record struct Strip(Picture Picture, float? Top, float? Bottom, Fill Fill = Fill.SideBySide);
 
+/// <summary>One thing that lies about; its middle in units of the canvas, right of the window's and down from the counter's edge.</summary>
+public readonly record struct Prop(Picture Picture, float X, float Y);
+
 public enum Fill
 {
     /// <summary>Each as high as the strip.</summary>
@@ -29,6 +32,8 @@ public sealed class Scenery : Graphic
     public Scenery() => BlocksPointer = false;
 
     public Strip[] Strips { get; set; } = [];
+    /// <summary>On the last strip.</summary>
+    public Prop[] Props { get; set; } = [];
     /// <summary>Lamps whose light falls on it.</summary>
     public Lamps? Lamps { get; set; }
 
@@ -56,10 +61,12 @@ public sealed class Scenery : Graphic
         using var surface = SKSurface.Create(new SKImageInfo(whole.Width, whole.Height));
         surface.Canvas.Translate(-place.X, -place.Y);
         foreach (var strip in Strips) Paint(surface.Canvas, strip);
+        surface.Canvas.Translate(size.Width / 2f, StreetFrame.Counter);
+        surface.Canvas.Scale(StreetFrame.Unit);
+        foreach (var (picture, x, y) in Props)
+            picture.Draw(surface.Canvas, SKRect.Create(x - picture.Size.Width / 2, y - picture.Size.Height / 2, picture.Size.Width, picture.Size.Height));
         if (Lamps is not null)
         {
-            surface.Canvas.Translate(size.Width / 2f, StreetFrame.Counter);
-            surface.Canvas.Scale(StreetFrame.Unit);
             surface.Canvas.Translate(0, -Lamps.Node.LocalPosition.Y * Sprite.UnitsPerWorldUnit);
             Lamps.DrawSteadyLight(surface.Canvas);
         }

@@ -24,11 +24,18 @@ public static class Street
             new(Picture("skyline"), -470, -10),
             new(Picture("stalls"), -280, 80),
         ];
-        Add<Scenery>(street, "Table", Table).Strips =
+        var table = Add<Scenery>(street, "Table", Table);
+        table.Strips =
         [
             new(Picture("table"), 70, null, Fill.Tiles),
             new(Picture("table-shade"), 70, null, Fill.Stretched),
             new(Picture("counter"), 0, 130),
+        ];
+        // Only wide windows show them: elsewhere the grills need the room.
+        table.Props =
+        [
+            new(Picture("table-sauces"), -850, 330), new(Picture("table-sticks"), -1270, 330), new(Picture("table-cutting"), -960, 760),
+            new(Picture("table-plates"), 860, 330), new(Picture("crate"), 1240, 380), new(Picture("table-sticks"), 840, 790), new(Picture("table-sauces"), 1220, 860),
         ];
 
         var counter = new Node("Counter", street);
