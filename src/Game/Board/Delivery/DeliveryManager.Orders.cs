@@ -3,7 +3,7 @@ namespace Tavolix.Board;
 // Orders are made from what the player can reach soon.
 public sealed partial class DeliveryManager
 {
-    PoolBuffer places = new(512);
+    PoolBuffer places = new(Level.MaxPlaces);
 
     /// <summary>Kinds of which a set lies open or nearly so; how deep it looks depends on chance and on the sets delivered.</summary>
     public int TryRequestOrder(int maxOrder, OrderData[] orders)

@@ -59,7 +59,8 @@ public abstract class DeliveryMotion : CachedComponent, IDeliveryBehaviour
     {
         IsInFlight = true;
         GamePlayEvent.StackBlockUserAction?.Invoke(ref stackCount);
-        CallOnce(ref onDeliveryStart);
+        onDeliveryStart?.Invoke(deliveryInfo);
+        onDeliveryStart = null;
         Transform.Position = startPosition;
         Node.IsActive = true;
         TakeSkewers();
@@ -95,20 +96,13 @@ public abstract class DeliveryMotion : CachedComponent, IDeliveryBehaviour
 
     void End()
     {
-        IsInFlight = false;
         GamePlayEvent.PopBlockUserAction?.Invoke(ref stackCount);
-        CallOnce(ref onDeliveryComplete);
+        onDeliveryComplete?.Invoke(deliveryInfo);
+        onDeliveryComplete = null;
         Node.IsActive = false;
         foreach (var skewer in Skewers)
             if (!skewer.IsMissing()) skewer.SkewerMovementController.Transform.Destroy();
         Skewers = [];
-    }
-
-    // Forgotten first: what is called may start the next delivery.
-    void CallOnce(ref Action<DeliveryInfo>? callback)
-    {
-        var once = callback;
-        callback = null;
-        once?.Invoke(deliveryInfo);
+        IsInFlight = false;
     }
 }

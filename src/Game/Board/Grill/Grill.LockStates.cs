@@ -10,70 +10,52 @@ public partial class Grill
     GrillLockStepByAdsState LockStepByAds => field ??= new(this);
     GrillLockBySwitchState LockBySwitch => field ??= new(this);
 
-    sealed class GrillLockByOrderState(Grill owner) : State(owner)
+    abstract class LockState(Grill owner, GrillState state, Action startListening, Action stopListening) : State(owner)
     {
         public override ValueTask OnEnter(CancellationToken end)
         {
-            Owner.StartListeningLockByOrderEvent();
-            Owner.SetGrillState(GrillState.LockByOrder);
+            startListening();
+            Owner.SetGrillState(state);
             return default;
         }
 
         public override ValueTask OnExit(CancellationToken end)
         {
-            Owner.StopListeningLockByOrderEvent();
-            return Unlock(end);
+            stopListening();
+            GamePlayEvent.OnGrillUnlock?.Invoke();
+            return OpenLid(end);
         }
     }
 
-    sealed class GrillLockByCountState(Grill owner) : State(owner)
+    sealed class GrillLockByOrderState(Grill owner)
+        : LockState(owner, GrillState.LockByOrder, owner.StartListeningLockByOrderEvent, owner.StopListeningLockByOrderEvent);
+
+    sealed class GrillLockByKeyState(Grill owner)
+        : LockState(owner, GrillState.LockByKey, owner.StartListenLockByKeyEvent, owner.StopListenLockByKeyEvent);
+
+    sealed class GrillLockByCountState(Grill owner)
+        : LockState(owner, GrillState.LockByCount, owner.StartListenLockByCountEvent, owner.StopListenLockByCountEvent)
     {
         public override ValueTask OnEnter(CancellationToken end)
         {
-            Owner.StartListenLockByCountEvent();
-            Owner.SetGrillState(GrillState.LockByCount);
             Owner.ShowOrderUnlockCount();
-            return default;
+            return base.OnEnter(end);
         }
 
         public override ValueTask OnExit(CancellationToken end)
         {
-            Owner.StopListenLockByCountEvent();
             Owner.GrillLockByCount.SetAlpha(0, SignFadeSeconds);
-            return Unlock(end);
+            return base.OnExit(end);
         }
     }
 
-    sealed class GrillLockByKeyState(Grill owner) : State(owner)
+    abstract class ButtonLockState(Grill owner, Action unlock) : LockState(owner, GrillState.LockByAds,
+        () => owner.GrillUnlockButton.AddListener(unlock), () => owner.GrillUnlockButton.RemoveListener(unlock))
     {
-        public override ValueTask OnEnter(CancellationToken end)
-        {
-            Owner.StartListenLockByKeyEvent();
-            Owner.SetGrillState(GrillState.LockByKey);
-            return default;
-        }
-
         public override ValueTask OnExit(CancellationToken end)
         {
-            Owner.StopListenLockByKeyEvent();
-            return Unlock(end);
-        }
-    }
-
-    abstract class ButtonLockState(Grill owner, Action unlock) : State(owner)
-    {
-        public override ValueTask OnEnter(CancellationToken end)
-        {
-            Owner.GrillUnlockButton.AddListener(unlock);
-            Owner.SetGrillState(GrillState.LockByAds);
-            return default;
-        }
-
-        public override ValueTask OnExit(CancellationToken end)
-        {
-            Owner.GrillUnlockButton.RemoveListener(unlock);
             Owner.GrillUnlockButton.SetAlpha(0, SignFadeSeconds);
-            return Unlock(end);
+            return base.OnExit(end);
         }
     }
 

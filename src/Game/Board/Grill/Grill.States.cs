@@ -25,12 +25,6 @@ public partial class Grill
             return Wait.Ms((int)(duration * 1000), end);
         }
 
-        protected ValueTask Unlock(CancellationToken end)
-        {
-            GamePlayEvent.OnGrillUnlock?.Invoke();
-            return OpenLid(end);
-        }
-
         protected ValueTask CloseLid(CancellationToken end)
         {
             Owner.GrillGraphicController.CloseGrillLid(out float duration);

@@ -6,8 +6,6 @@ public sealed class GrillGraphicController : CachedComponent
     const float SignFadeSeconds = 1, ClosedBelow = 0.1f;
 
     public GrillLid GrillLid { get; set; } = null!;
-    /// <summary>What waits beneath the grill shows no more than the lid lets through.</summary>
-    public Group Waiting { get; set; } = null!;
     public Node LockByOrderGroup { get; set; } = null!;
     public Node LockByKeyGroup { get; set; } = null!;
     /// <summary>Where the skewer stands whose delivery opens the grill.</summary>
@@ -15,8 +13,6 @@ public sealed class GrillGraphicController : CachedComponent
     public Skewer? OrderSkewer { get; private set; }
     /// <summary>0 closed, 1 open.</summary>
     public float Progress => GrillLid.Progress;
-
-    protected override void OnFrame() => Waiting.Alpha = Math.Clamp(Progress, 0, 1);
 
     public void OpenGrillLid(out float duration)
     {

@@ -75,7 +75,8 @@ static partial class GrillTemplates
 
         var signs = root.Add<GrillGraphicController>();
         signs.GrillLid = Lid(root, lid, 0);
-        signs.Waiting = grill.GrillLayerContainer.Add<Group>();
+        signs.GrillLid.Beneath = grill.GrillLayerContainer.Add<Group>();
+        signs.GrillLid.Beneath.Alpha = 0;
         var lidNode = signs.GrillLid.GrillLidTransform;
         var (key, order) = (Sign(lidNode, "board/lid-key"), Sign(lidNode, "board/lid-order"));
         signs.GrillLid.GrillLidRenderers = [.. signs.GrillLid.GrillLidRenderers, key, order];

@@ -5,7 +5,7 @@ public sealed class SlotLight : Component
 {
     const float Offered = 0.7f, Aimed = 1, AlphaPerSecond = 6;
 
-    bool isOffered;
+    Skewer? pickedUp;
 
     public GrillSlot Slot { get; set; } = null!;
     public Sprite Light { get; set; } = null!;
@@ -15,21 +15,30 @@ public sealed class SlotLight : Component
         IsEnabled = false;
         GamePlayEvent.OnSelectSkewer += Offer;
         GamePlayEvent.OnDeselectSkewer += Withdraw;
-        GamePlayEvent.TryUnlockGrillByKey += Withdraw;
     }
 
     protected override void OnDestroyed()
     {
         GamePlayEvent.OnSelectSkewer -= Offer;
         GamePlayEvent.OnDeselectSkewer -= Withdraw;
-        GamePlayEvent.TryUnlockGrillByKey -= Withdraw;
     }
 
-    void Offer(Skewer skewer) => isOffered = IsEnabled = true;
-    void Withdraw(Component what) => isOffered = false;
+    void Offer(Skewer skewer)
+    {
+        pickedUp = skewer;
+        IsEnabled = true;
+    }
+
+    // Others are put down meanwhile: the conveyor does so at the end of each lap.
+    void Withdraw(Skewer skewer)
+    {
+        if (skewer == pickedUp) pickedUp = null;
+    }
 
     protected override void OnFrame()
     {
+        // A key that has opened a grill is gone without having been put down.
+        bool isOffered = !pickedUp.IsMissing();
         float target = !isOffered || !Slot.IsOpened || Slot.HasSkewer() ? 0 : IsAimedAt() ? Aimed : Offered;
         float step = Time.Delta * AlphaPerSecond;
         Light.Alpha += Math.Clamp(target - Light.Alpha, -step, step);

@@ -105,8 +105,8 @@ public sealed class Conveyor : CachedComponent, ISkewerHolder
     }
 
     public bool IsActive() => true;
-    public bool HasSkewer() => stock.AsSpan(0, stockCount).ContainsAnyExcept((Skewer)null!);
-    public bool IsEmpty() => !HasSkewer();
+    public bool HasSkewer() => stockCount > 0;
+    public bool IsEmpty() => stockCount == 0;
 
     public bool TryGetASkewer([NotNullWhen(true)] out Skewer? skewer)
     {

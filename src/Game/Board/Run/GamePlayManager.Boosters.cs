@@ -53,6 +53,14 @@ public sealed partial class GamePlayManager
             AddExtraBooster(BoosterType.ExtraPack, 1);
     }
 
+    /// <summary>Adds the time that a row of wins earns, and offers everything in the order of the boosters.</summary>
+    public void CheckWinStreak()
+    {
+        float extra = GameManager.Instance.GetExtraTimeOnWinStreak();
+        if (extra > 0) AddExtraBooster(BoosterType.ExtraTime, extra);
+        ExtraBooster.Sort(static (one, other) => one.boosterType.CompareTo(other.boosterType));
+    }
+
     /// <summary>Spends a start booster that the player has chosen; without any left, the choice stands.</summary>
     static bool TakeChosen(ReactiveValue<bool> choice, BoosterType booster)
     {

@@ -26,7 +26,7 @@ public sealed partial class GamePlayManager
         Try(() => UserProfileManager.Instance?.SendScoreEvent(1));
         Try(() => DavovuzOradManager.Instance?.SetWinPoint(1));
         Try(GameManager.Instance.AddWinStreak);
-        Try(CountStreaks);
+        Try(() => CountStreaks(level));
         Try(TrackWinAnalytics);
         Try(() => PlayerResourceManager.Instance.AddResourceValue(CurrencyType.Life, 1));
         Try(() => OrvexAppsFlyerManager.TrackCompleteLevel(level));
@@ -35,40 +35,48 @@ public sealed partial class GamePlayManager
         Try(UploadUserDataIfEligible);
         if (level >= FirstStarLevel) Try(BattlePassDataSave.Instance.OnIncreaseCurrentVantryStar);
         PauseGame(true);
-        Try(ShowHalloweenStreak);
+        ShowHalloweenStreak().Forget();
 
         await Wait.Ms(WinWindowDelay, Life);
         if (ModalContainer.Find("Modals") is not { } modals) return;
         await modals.PopAllAsync();
         await modals.OpenAsync("ModalWin");
+    }
 
-        void CountStreaks()
+    static void CountStreaks(int level)
+    {
+        var (profile, halloween) = (UserProfileDataSave.Instance, HalloweenDataSave.Instance);
+        if (GameManager.Instance.WinStreak >= 2)
         {
-            var (profile, halloween) = (UserProfileDataSave.Instance, HalloweenDataSave.Instance);
-            if (GameManager.Instance.WinStreak >= 2)
-            {
-                profile.FirstTryWin++;
-                profile.SaveData();
-                GameGlobalEvent.OnCompleteLevelFirstTry?.Invoke();
-            }
-            bool isPlayedThrough = profile.Level.Value == profile.PlayedLevel.Value;
-            profile.ContinuousWinStreak = isPlayedThrough ? profile.ContinuousWinStreak + 1 : 0;
+            profile.FirstTryWin++;
             profile.SaveData();
-            if (level < GameFeatureManager.Instance.GetFeatureUnlockLevel(FeatureName.Halloween) - 1 || !HalloweenManager.Instance.IsStartEvent) return;
-            if (isPlayedThrough)
-            {
-                halloween.OnCollectPoint();
-                halloween.OnIncreaseWinStreak();
-            }
-            else halloween.OnResetWinStreak();
+            GameGlobalEvent.OnCompleteLevelFirstTry?.Invoke();
         }
-
-        void ShowHalloweenStreak()
+        bool isPlayedThrough = profile.Level.Value == profile.PlayedLevel.Value;
+        profile.ContinuousWinStreak = isPlayedThrough ? profile.ContinuousWinStreak + 1 : 0;
+        profile.SaveData();
+        if (level < GameFeatureManager.Instance.GetFeatureUnlockLevel(FeatureName.Halloween) - 1 || !HalloweenManager.Instance.IsStartEvent) return;
+        if (isPlayedThrough)
         {
-            if (!GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.Halloween) || !HalloweenManager.Instance.IsStartEvent
-                || !HalloweenManager.Instance.IsBetweenEvent(DateTimeManager.UtcNow)) return;
-            var streak = HalloweenDataSave.Instance;
-            ActivityContainer.Find("Activities")?.ShowAsync("ActivityWinHalloween", [streak.WinStreakCurrent, streak.WinStreakNext]).Forget();
+            halloween.OnCollectPoint();
+            halloween.OnIncreaseWinStreak();
+        }
+        else halloween.OnResetWinStreak();
+    }
+
+    /// <summary>Nobody waits for it: the window that leads on comes over it.</summary>
+    static async Task ShowHalloweenStreak()
+    {
+        if (!GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.Halloween) || !HalloweenManager.Instance.IsStartEvent
+            || !HalloweenManager.Instance.IsBetweenEvent(DateTimeManager.UtcNow)) return;
+        var streak = HalloweenDataSave.Instance;
+        try
+        {
+            await ActivityContainer.Find("Activities").ShowAsync("ActivityWinHalloween", [streak.WinStreakCurrent, streak.WinStreakNext]);
+        }
+        catch (Exception failure)
+        {
+            Log.Warning($"ShowAsync: Caught exception during delay: {failure.Message}");
         }
     }
 

@@ -86,7 +86,18 @@ public sealed class InputManager : Singleton<InputManager>
         CurrentGrillSlotSelect = PickGrillSlot = slot;
         Point = point;
         GameGlobalEvent.DelaySuggestion?.Invoke();
-        if (!TrySelectSkewer() && !TrySelectGrillSlot()) CurrentGrillSlotSelect = LastGrillSlot;
+        try
+        {
+            if (!TrySelectSkewer() && !TrySelectGrillSlot()) CurrentGrillSlotSelect = LastGrillSlot;
+        }
+        catch (NullReferenceException fault)
+        {
+            // Whoever hears of a pick may fail; the next press must not find half a selection.
+            Log.Error($"NullReferenceException in input handling: {fault.Message}");
+            Log.Error($"CurrentGrillSlotSelect: {CurrentGrillSlotSelect}");
+            Log.Error($"CurrentSkewerSelect: {CurrentSkewerSelect}");
+            ResetInput();
+        }
     }
 
     bool TrySelectSkewer()
@@ -98,12 +109,16 @@ public sealed class InputManager : Singleton<InputManager>
             return false;
         }
         LastSkewerSelect = CurrentSkewerSelect;
+        bool isNew = skewer != CurrentSkewerSelect;
+        if (isNew)
+        {
+            CurrentSkewerSelect?.OnDeselect();
+            CurrentSkewerSelect = skewer;
+            skewer.OnSelect();
+        }
+        // Only now: one that was still on its way has just landed.
         Offset = skewer.GetOffsetPosition(Point);
-        if (skewer == CurrentSkewerSelect) return false;
-        CurrentSkewerSelect?.OnDeselect();
-        CurrentSkewerSelect = skewer;
-        skewer.OnSelect();
-        return true;
+        return isNew;
     }
 
     bool TrySelectGrillSlot()

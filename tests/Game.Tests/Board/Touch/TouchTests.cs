@@ -21,6 +21,37 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_skewer_caught_on_its_way_lands_before_it_follows_the_finger()
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("0 0 1", "1 2 -"));
+        var target = played.PixelsOf(played.Slot(1, 2));
+        played.Tap(played.Slot(0, 0));
+        played.World.Input.PointerPressed(target.X, target.Y);
+        played.World.Input.PointerReleased(target.X, target.Y);
+        played.Run.Frames(3);
+        played.Run.Press(target.X, target.Y);
+        played.World.Input.PointerMoved(target.X + 40, target.Y);
+        played.Run.Frames();
+        var at = played.Run.PixelsOf(played.Slot(1, 2).Skewer!.Node.Position);
+        Assert.True(Vector2.Distance(at, target + new Vector2(40, 0)) < 0.5f, $"{at} instead of 40 beside {target}");
+    }
+
+    [Fact]
+    public void A_fault_of_a_listener_leaves_no_half_selection()
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("0 0 1", "1 1 -"));
+        Action<Skewer> faulty = _ => throw new NullReferenceException("nobody there");
+        GamePlayEvent.OnSelectSkewer += faulty;
+        played.Tap(played.Slot(0, 0));
+        Assert.Null(InputManager.Instance.CurrentSkewerSelect);
+        Assert.Contains("NullReferenceException in input handling: nobody there", played.Errors);
+
+        GamePlayEvent.OnSelectSkewer -= faulty;
+        played.Tap(played.Slot(0, 0));
+        Assert.Equal(played.Slot(0, 0).Skewer, InputManager.Instance.CurrentSkewerSelect);
+    }
+
+    [Fact]
     public void A_drag_leaves_no_garbage()
     {
         using var played = new PlayedBoard(LevelSketch.Of("0 0 1/2 3 4", "1 1 -/2 3 4", "2 3 4"));
