@@ -3,13 +3,14 @@ namespace Tavolix.Engine;
 /// <summary>
 /// A static slot whose value belongs to the running world and is made anew for the next one. Game state that code
 /// reaches through a static name stands in one of these, so that one test never sees what another left behind.
+/// The value is given by reference: a static property that hands it on can be listened to like an event.
 /// </summary>
 public sealed class PerWorld<T>(Func<T> make)
 {
     T value = default!;
     World? owner;
 
-    public T Value
+    public ref T Value
     {
         get
         {
@@ -18,8 +19,7 @@ public sealed class PerWorld<T>(Func<T> make)
                 owner = World.Current;
                 value = make();
             }
-            return value;
+            return ref value;
         }
-        set => (owner, this.value) = (World.Current, value);
     }
 }

@@ -5,9 +5,8 @@ public static partial class ActivityWinHalloweenContext
     /// <summary>Empty while the overlay is not there: call them with <c>?.Invoke</c>.</summary>
     public static class Events
     {
-        public static ref Func<Task>? OnHideActivityWinHalloween => ref hide.Value.Handler;
+        public static ref Func<Task>? OnHideActivityWinHalloween => ref hide.Value;
 
-        sealed class Slot { public Func<Task>? Handler; }
-        static readonly PerWorld<Slot> hide = new(() => new());
+        static readonly PerWorld<Func<Task>?> hide = new(() => null);
     }
 }

@@ -10,11 +10,7 @@ public static class ButtonExtensions
     static readonly PerWorld<bool> blocked = new(() => false);
 
     /// <summary>While set, <see cref="TryTakeAction"/> refuses everybody.</summary>
-    public static bool ButtonBlockAction
-    {
-        get => blocked.Value;
-        set => blocked.Value = value;
-    }
+    public static ref bool ButtonBlockAction => ref blocked.Value;
 
     public static IDisposable SetOnClickDestination(this Button self, Action onClick) =>
         Listen(self, () => ActionExecuteRunner.AddExecuteAble(new PlayerAction(0, onClick)));

@@ -133,8 +133,9 @@ public sealed class BoosterSelector : Component
 
     static void Offer(string window, params Args args)
     {
+        // The level waits for this window, so it must come.
         Level.PauseGame(true);
-        ModalContainer.Find("Modals").PushAsync(window, args).Forget();
+        ModalContainer.Find("Modals").OpenAsync(window, args).Forget();
     }
 
     public void ShowTutorialHand(Node hint)

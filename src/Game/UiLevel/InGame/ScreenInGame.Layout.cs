@@ -30,7 +30,7 @@ public static partial class ScreenInGameContext
         /// <summary>For the bar's boosters, and for those that a level starts with.</summary>
         public required IReadOnlyList<UIUseBooster> UseBoosterList { get; init; }
         public required IReadOnlyList<UIUseBooster> UseExtraBoosterList { get; init; }
-        public required Slider SkewerSlider { get; init; }
+        public required ProgressBar SkewerSlider { get; init; }
     }
 
     const float PillHeight = 92;
@@ -88,7 +88,7 @@ public static partial class ScreenInGameContext
             BoosterSelectors = selectors,
             UseBoosterList = shows.OfBar,
             UseExtraBoosterList = shows.OfStart,
-            SkewerSlider = progress,
+            SkewerSlider = (ProgressBar)progress.Node.Add(new ProgressBar { progressSlider = progress }),
         };
         return screen;
     }

@@ -15,7 +15,6 @@ public static partial class ScreenInGameContext
         const float BeatSeconds = 0.5f, BeatScale = 1.15f;
 
         string? timeStr;
-        TweenHandle progress;
 
         public BoosterSelector? SelectorOf(BoosterType type) => BoosterSelectors.FirstOrDefault(selector => selector.BoosterType == type);
 
@@ -33,8 +32,7 @@ public static partial class ScreenInGameContext
         {
             SkewerAmountTxt.Text = $"{resolved}/{all}";
             if (resolved > 0) SkewerAmountTxt.Knock(0.5f, MainView);
-            progress.Cancel();
-            progress = Tween.Run(SkewerSlider.Value, all > 0 ? (float)resolved / all : 0, 0.3f, share => SkewerSlider.Value = share, Ease.OutCubic, MainView);
+            SkewerSlider.ChangeValue(all > 0 ? (float)resolved / all : 0);
         }
 
         public void DrawTime(int seconds)

@@ -5,13 +5,8 @@ public static partial class ModalFillHeartContext
     public static class Events
     {
         /// <summary>Closes the lives window; empty while it is not open.</summary>
-        public static ref Action? TryCloseModel => ref handlers.Value.TryCloseModel;
+        public static ref Action? TryCloseModel => ref tryCloseModel.Value;
 
-        static readonly PerWorld<Handlers> handlers = new(() => new());
-
-        sealed class Handlers
-        {
-            public Action? TryCloseModel;
-        }
+        static readonly PerWorld<Action?> tryCloseModel = new(() => null);
     }
 }

@@ -16,7 +16,7 @@ public static partial class ModalLoseContext
         view.ReasonTxt.Style = Look.Title with { Size = 130 };
         window.UIPresenter.Bundles = Bundles(window, middle - height / 2 - 40);
         Kit.Text(window, HoldToLook, Look.Small).At(0, -830);
-        return window;
+        return window.SteppingAside();
     }
 
     static BundleCarousel Bundles(Place window, float top)

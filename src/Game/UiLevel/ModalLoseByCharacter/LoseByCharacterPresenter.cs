@@ -8,15 +8,13 @@ public abstract class LoseByCharacterPresenter : LosePresenter
     public override async Task Initialize(Args args)
     {
         await base.Initialize(args);
-        View.ReasonTxt.SetLocalizeText(Model.LoseContext.StartsWith("missed", StringComparison.Ordinal) ? OrderIsGone : WaitedTooLong);
+        bool isOrderGone = Model.LoseContext.StartsWith("missed", StringComparison.Ordinal);
+        View.ReasonTxt.SetLocalizeText(isOrderGone ? OrderIsGone : WaitedTooLong);
+        View.Picture!.Picture = Kit.Picture(isOrderGone ? "board/plate" : "clock");
         View.Host.ShowGuest();
     }
 
-    public override Task WillPopEnter(Args args)
-    {
-        PlaySound();
-        return base.WillPopEnter(args);
-    }
+    public override Task WillPopEnter(Args args) => PlaySound();
 
     protected override void ContinueGame()
     {

@@ -11,8 +11,8 @@ public static class ModalLoseByCustomerContext
     static ModalLoseByCustomer Build()
     {
         var window = Kit.Window<ModalLoseByCustomer>();
-        window.UIPresenter.View = RescueView.Build(window, Title, "bear", "sad");
-        return window;
+        window.UIPresenter.View = RescueView.Build(window, Title, "bear", "sad").Showing("clock");
+        return window.SteppingAside();
     }
 
     public sealed class UIPresenter : LoseByCharacterPresenter

@@ -11,8 +11,8 @@ public static class ModalLoseByShipperContext
     static ModalLoseByShipper Build()
     {
         var window = Kit.Window<ModalLoseByShipper>();
-        window.UIPresenter.View = RescueView.Build(window, Title, "shipper-dog", "sad");
-        return window;
+        window.UIPresenter.View = RescueView.Build(window, Title, "shipper-dog", "sad").Showing("clock");
+        return window.SteppingAside();
     }
 
     public sealed class UIPresenter : LoseByCharacterPresenter

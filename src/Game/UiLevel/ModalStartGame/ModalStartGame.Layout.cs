@@ -35,7 +35,7 @@ public static partial class ModalStartGameContext
             CloseBtn1 = Kit.CloseButton(card),
             CloseBtn2 = around,
         };
-        return window;
+        return window.SteppingAside();
     }
 
     static void Booster(Place row, Func<StartBooster> booster, SpecialResourceType endless)

@@ -24,9 +24,6 @@ public static partial class ModalStartGameContext
             View.InfoBtn.SetOnClickDestination(OpenInfo).RegisterTo(Open);
         }
 
-        public override Task WillPushExit(Args args) => Window.StepAside();
-        public override Task WillPopEnter(Args args) => Window.StepBack();
-
         public async Task Play()
         {
             await CloseAsync();

@@ -47,7 +47,7 @@ public static partial class ModalWinContext
             News = News(lines),
             Cheers = Cheering(window, chef, cardTop + 90),
         };
-        return window;
+        return window.SteppingAside();
     }
 
     static NewsBar News(Place lines)

@@ -27,7 +27,9 @@ static class HostedCard
     /// <summary>What the player can spend.</summary>
     public static Shape ShowCoins(Place window)
     {
-        var chip = Kit.Chip(window, "coin").TopRight(36, 44);
+        // As large as the settings button, which it covers.
+        var chip = Kit.Chip(window, "coin").Size(280, 116).TopRight(14, 16);
+        chip.Icon().Size(116, 116);
         chip.Node.Add(new UICurrencyCoin { txtResource = chip.Label(), imgIcon = chip.Icon() });
         return chip;
     }

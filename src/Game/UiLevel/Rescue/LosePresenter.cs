@@ -25,9 +25,6 @@ public abstract class LosePresenter : RescuePresenter<LoseModel>
 
     public override Task WillPushEnter(Args args) => PlaySound();
 
-    public override Task WillPushExit(Args args) => Window.StepAside();
-    public override Task WillPopEnter(Args args) => Window.StepBack();
-
     protected static Task PlaySound()
     {
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxUILoseGame, 0);

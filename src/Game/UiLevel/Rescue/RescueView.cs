@@ -30,7 +30,7 @@ public sealed class RescueView : IAView
     public RescueView Showing(string picture)
     {
         var field = ReasonTxt.Node.Parent!;
-        float size = field.Rect.Height - 120;
+        float size = field.Rect.Height * 0.7f;
         Picture = Kit.Icon(field, picture, size).Left(50);
         ReasonTxt.Fill(new Edges(size + 75, 24, 30, 24));
         return this;

@@ -6,13 +6,8 @@ public sealed class ModalLevelSelectContext
     public static class Events
     {
         /// <summary>Shows what the last level has changed. Empty while the page is not there.</summary>
-        public static ref Action? ShowLevelUpdateInfo => ref handlers.Value.ShowLevelUpdateInfo;
+        public static ref Action? ShowLevelUpdateInfo => ref showLevelUpdateInfo.Value;
 
-        sealed class Handlers
-        {
-            public Action? ShowLevelUpdateInfo;
-        }
-
-        static readonly PerWorld<Handlers> handlers = new(() => new());
+        static readonly PerWorld<Action?> showLevelUpdateInfo = new(() => null);
     }
 }

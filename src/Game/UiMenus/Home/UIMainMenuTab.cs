@@ -3,13 +3,8 @@ namespace Tavolix.UiMenus;
 /// <summary>The home screen's bar of pages. Whoever hides or shows it again calls these with <c>?.Invoke</c>.</summary>
 public sealed class UIMainMenuTab : CachedComponent
 {
-    sealed class Handlers
-    {
-        public Action? Disable, Active;
-    }
+    public static ref Action? DisableMainMenuTab => ref disable.Value;
+    public static ref Action? ActiveMainMenuTab => ref active.Value;
 
-    static readonly PerWorld<Handlers> handlers = new(() => new());
-
-    public static ref Action? DisableMainMenuTab => ref handlers.Value.Disable;
-    public static ref Action? ActiveMainMenuTab => ref handlers.Value.Active;
+    static readonly PerWorld<Action?> disable = new(() => null), active = new(() => null);
 }

@@ -38,7 +38,7 @@ public static partial class Kit
         float margin = height * (icon is null ? 0.24f : 0.16f), lift = height * 0.04f;
         if (icon is null)
         {
-            write(button.Node).Fill(new Edges(margin, 0, margin, 2 * lift));
+            write(button.Node).Fill(new Edges(margin, 2 * lift, margin, 4 * lift));
             return button;
         }
         var line = Row(button, 0, 0, height * 0.08f).Fill(new Edges(margin, 0, margin, 2 * lift));

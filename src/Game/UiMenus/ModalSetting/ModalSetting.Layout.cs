@@ -2,7 +2,10 @@ namespace Tavolix.UiMenus;
 
 public static partial class ModalSettingContext
 {
-    const int Title = 1130, Music = 1131, Sound = 1132, Vibration = 1133, Continue = 1001;
+    const int Title = 1130, Music = 1131, Sound = 1132, Vibration = 1133, Language = 1134, Continue = 1001;
+
+    /// <summary>Chooses a language, which it shows by its name.</summary>
+    public sealed record LanguageChoice(string LanguageCode, Button Button);
 
     public sealed class UIView : IAView
     {
@@ -17,22 +20,31 @@ public static partial class ModalSettingContext
         public required Button LeaveGameBtn { get; init; }
         /// <summary>What there is in a level only.</summary>
         public required Node InGameBtnObj { get; init; }
+        /// <summary>What there is at home only: the present language, and the way to the others.</summary>
+        public required Node LanguageLine { get; init; }
+        public required Button LanguageBtn { get; init; }
+        public required Node LanguagePopup { get; init; }
+        public required Button LanguageCloseBtn { get; init; }
+        public required IReadOnlyList<LanguageChoice> Languages { get; init; }
     }
+
+    const float LineWidth = 780, LineHeight = 140;
 
     [Template(nameof(ModalSetting))]
     static ModalSetting Build()
     {
-        const float width = 780;
         var window = Kit.Window<ModalSetting>();
         var around = HostedCard.Around(window);
-        var card = Kit.Card(window, 880, 0, Title);
-        var close = Kit.CloseButton(card);
-        // The card is as high as its lines; what hangs on its edge is none of them.
-        foreach (var edge in card.Node.Children) edge.GetOrAdd<LayoutItem>().IsIgnored = true;
-        card.Node.Add(new Column { Fits = true, Spacing = 24, Padding = new(50, 120, 50, 60) });
+        var card = Lines(window, Title, out var close);
         var (music, sound, vibration) = (Switch("music", Music), Switch("sound", Sound), Switch("vibrate", Vibration));
-        var inLevel = Kit.Column(card, width, 190).Node;
-        var ways = Kit.Row(inLevel, width, 180);
+        var language = Line("language", Language);
+        var inLevel = Kit.Column(card, LineWidth, 190).Node;
+        var ways = Kit.Row(inLevel, LineWidth, 180);
+
+        var popup = Kit.Area(window, 0, 0).Fill().Named("Languages").Hidden();
+        Kit.Dim(popup);
+        var list = Lines(popup, Language, out var closeList);
+        list.Node.Add(new PopupEffect { popupTf = list.Node });
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,
@@ -43,17 +55,37 @@ public static partial class ModalSettingContext
             ReplayBtn = Kit.IconButton(ways, Look.Second, "replay", 170),
             ContinueBtn = Kit.Button(ways, Look.Go, Continue, width: 400, height: 170),
             InGameBtnObj = inLevel,
+            LanguageLine = language.Node,
+            LanguageBtn = Kit.Button(language, Look.Second, "", width: 330, height: 104).Right(18),
+            LanguagePopup = popup,
+            LanguageCloseBtn = closeList,
+            Languages = [.. LanguageGlobalConfig.Instance.listLanguage.Select(it => Choice($"{it}"))],
             CloseBtn = close,
             CloseBtn2 = around,
         };
         return window;
 
-        Toggle Switch(string icon, int textId)
+        Toggle Switch(string icon, int textId) => Kit.Switch(Line(icon, textId)).Right(26);
+
+        Shape Line(string icon, int textId)
         {
-            var line = Kit.ListItem(card, width, 140);
+            var line = Kit.ListItem(card, LineWidth, LineHeight);
             Kit.Icon(line, icon, 90).Left(30);
-            Kit.Text(line, textId, Look.Text with { Size = 50 }).Align(HorizontalAlign.Left).Size(390, 100).Left(150);
-            return Kit.Switch(line).Right(26);
+            Kit.Text(line, textId, Look.Text with { Size = 50 }).Align(HorizontalAlign.Left).Size(270, 100).Left(150);
+            return line;
         }
+
+        LanguageChoice Choice(string name) => new(name, Kit.Button(list, Look.Quiet, name, width: LineWidth, height: LineHeight));
+    }
+
+    /// <summary>A card that is as high as its lines.</summary>
+    static Shape Lines(Place parent, int title, out Button close)
+    {
+        var card = Kit.Card(parent, LineWidth + 100, 0, title);
+        close = Kit.CloseButton(card);
+        // What hangs on its edge is none of them.
+        foreach (var edge in card.Node.Children) edge.GetOrAdd<LayoutItem>().IsIgnored = true;
+        card.Node.Add(new Column { Fits = true, Spacing = 24, Padding = new(50, 120, 50, 60) });
+        return card;
     }
 }

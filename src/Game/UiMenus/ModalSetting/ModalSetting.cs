@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.UiMenus;
 
-/// <summary>Sounds and vibration; and in a level, which rests meanwhile, the ways out of it.</summary>
+/// <summary>Sounds and vibration; at home the language; and in a level, which rests meanwhile, the ways out of it.</summary>
 public sealed class ModalSetting : Modal<ModalSettingContext.UIPresenter>;
 
 public static partial class ModalSettingContext
@@ -15,6 +15,7 @@ public static partial class ModalSettingContext
         {
             await base.Initialize(args);
             View.InGameBtnObj.IsActive = GameManager.Instance.InGame;
+            View.LanguageLine.IsActive = !GameManager.Instance.InGame;
             Bind(View.MusicToggleButton, SettingType.Music);
             Bind(View.SoundToggleButton, SettingType.Sound);
             Bind(View.VibrationToggleButton, SettingType.Vibration);
@@ -23,11 +24,9 @@ public static partial class ModalSettingContext
             View.ContinueBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
             View.ReplayBtn.SetOnClickDestination(OnReplay).RegisterTo(Open);
             View.LeaveGameBtn.SetOnClickDestination(OnLeaveGame).RegisterTo(Open);
+            BindLanguages();
             Model.Begin();
         }
-
-        public override Task WillPushExit(Args args) => Window.StepAside();
-        public override Task WillPopEnter(Args args) => Window.StepBack();
 
         void Bind(Toggle toggle, SettingType type)
         {
@@ -36,6 +35,22 @@ public static partial class ModalSettingContext
             Open.Register(() => toggle.Changed -= Set);
 
             void Set(bool isOn) => SettingDataSave.Instance.SetSettingValue(type, isOn);
+        }
+
+        void BindLanguages()
+        {
+            SettingDataSave.Instance.GetLanguage().ReactiveProperty.Subscribe(name => View.LanguageBtn.Label().Text = name).RegisterTo(Open);
+            View.LanguageBtn.SetOnClickDestination(() => ShowLanguagePopup(true)).RegisterTo(Open);
+            View.LanguageCloseBtn.SetOnClickDestination(() => ShowLanguagePopup(false)).RegisterTo(Open);
+            foreach (var (name, button) in View.Languages) button.SetOnClickDestination(() => ChangeLanguage(name)).RegisterTo(Open);
+        }
+
+        void ShowLanguagePopup(bool isShown) => View.LanguagePopup.IsActive = isShown;
+
+        void ChangeLanguage(string name)
+        {
+            ShowLanguagePopup(false);
+            SettingDataSave.Instance.SetLanguage(name);
         }
 
         public async Task OnCloseModal()

@@ -37,7 +37,7 @@ public static partial class ModalRateGameContext
             ThankTransform = thanks,
             StarBtn = stars,
             Stars = [.. stars.Select(star => Kit.Icon(star, "star", 150).Node)],
-            CloseBtn = Kit.CloseButton(wrap).TopRight(-26, 50),
+            CloseBtn = Kit.CloseButton(wrap),
             RateBtn = Kit.Button(wrap, Look.Go, Rate, width: 460, height: 170).Bottom(50),
         };
         return window;

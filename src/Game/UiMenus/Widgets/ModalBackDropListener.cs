@@ -3,9 +3,9 @@ namespace Tavolix.UiMenus;
 /// <summary>Fades together with the window that the player looks through.</summary>
 public sealed class ModalBackDropListener : Component
 {
-    static readonly PerWorld<Hook> hook = new(() => new());
+    public static ref Action<float>? OnAlphaChangeEvent => ref onAlphaChange.Value;
 
-    public static ref Action<float>? OnAlphaChangeEvent => ref hook.Value.OnAlphaChange;
+    static readonly PerWorld<Action<float>?> onAlphaChange = new(() => null);
 
     public Group? CanvasGroup { get; set; }
 
@@ -16,6 +16,4 @@ public sealed class ModalBackDropListener : Component
     {
         if (CanvasGroup is not null) CanvasGroup.Alpha = alpha;
     }
-
-    sealed class Hook { public Action<float>? OnAlphaChange; }
 }

@@ -46,12 +46,6 @@ public static partial class ActivityBlockContext
         readonly List<UIItemInfo> uiItemInfoList = [];
         TweenHandle adsUnAvailableMoveMotion, adsUnAvailableFadeMotion;
 
-        public Task Initialize(Args args)
-        {
-            Observable.EveryUpdate().Subscribe(_ => OnClickAnywhere()).RegisterTo(MainView.Life);
-            return Task.CompletedTask;
-        }
-
         public void CallAdsUnAvailable()
         {
             adsUnAvailableMoveMotion.Cancel();
@@ -82,7 +76,8 @@ public static partial class ActivityBlockContext
             }
         }
 
-        void OnClickAnywhere()
+        /// <summary>A tap beside the bubble closes it.</summary>
+        public void OnClickAnywhere()
         {
             var world = World.Current;
             if (ShowInfoGroup.IsActive && world.Input.WasPressed
@@ -98,6 +93,7 @@ public static partial class ActivityBlockContext
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
+            Observable.EveryUpdate().Subscribe(_ => View.OnClickAnywhere()).RegisterTo(Open);
             Events.CallAdsUnAvailable = View.CallAdsUnAvailable;
             Events.WaitForPurchase = View.WaitForPurchase;
             Events.LoadingData = View.LoadingData;
