@@ -6,11 +6,12 @@ const string help = """
     Makes and checks the levels in content/levels.
 
       make N..M    builds these levels anew; those up to 10 are made by hand and stay
+      list N..M    shows them as a table for a spreadsheet
       check N..M   names every rule that a level breaks, and plays each in the head
     """;
 const int LastByHand = 10;
 
-if (args is not [("make" or "check") and var task, var range] || range.Split("..") is not [var first, .. var rest]
+if (args is not [("make" or "list" or "check") and var task, var range] || range.Split("..") is not [var first, .. var rest]
     || !int.TryParse(first, out int from) || !int.TryParse(rest is [var last] ? last : first, out int to))
 {
     Console.Error.WriteLine(help);
@@ -36,13 +37,17 @@ if (task == "make")
         Console.WriteLine($"level {level}: {made.Type}, {made.Grills.Length} grills, {made.ToData().GetAllSkewerCount()} sets, {made.Seconds} s, {made.Units()} ({clock.Elapsed.TotalSeconds:0.0} s)");
     });
 }
+else if (task == "list")
+{
+    foreach (int level in levels) Console.WriteLine(LevelSheet.Line(level, LevelFile.Read(content, level)));
+}
 else
 {
     Parallel.ForEach(levels, new ParallelOptions { MaxDegreeOfParallelism = 4 }, level =>
     {
-        var source = LevelFile.Read(content, level);
-        string[] broken = [.. Rules.Broken(source, level)];
-        var played = Rehearsal.Play(source.ToData(), seed: 0);
+        var data = LevelFile.Read(content, level).ToData();
+        string[] broken = [.. Rules.Broken(data, level)];
+        var played = Rehearsal.Play(data, seed: 0);
         if (broken.Length > 0 || !played.IsWon) Interlocked.Increment(ref faults);
         Console.WriteLine($"level {level}: {(played.IsWon ? "can be won" : $"stuck with {played.Left} sets left")}, {played.Moves} moves for {played.Served} sets, {played.Tight} times tight; {string.Join(", ", broken)}");
     });

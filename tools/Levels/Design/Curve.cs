@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json;
 using Tavolix.Foundation;
 
@@ -6,6 +7,8 @@ namespace Tavolix.Levels.Design;
 /// <summary>What a level is to be like, before there is a board.</summary>
 sealed record Plan(int Level)
 {
+    /// <summary>Another number gives another board to the same plan.</summary>
+    public int Variant { get; init; }
     public LevelType Type { get; init; } = LevelType.Normal;
     /// <summary>Not every piece of the board has a name there, so keys and adverts follow by themselves.</summary>
     public SpecialUnitContainer Units { get; init; }
@@ -31,7 +34,12 @@ sealed record Plan(int Level)
 /// </summary>
 sealed class Curve
 {
-    const int FirstKey = 53, Settled = 150;
+    const int FirstKey = 53, Settled = 150, MoreCompany = 130;
+    /// <summary>Levels are livelier with somebody to serve.</summary>
+    const SpecialUnitContainer Guests = SpecialUnitContainer.CustomerDelivery | SpecialUnitContainer.ShipperDelivery;
+
+    /// <summary>Levels whose first board the patient player lost.</summary>
+    static readonly Dictionary<int, int> Variants = new();
 
     readonly (SpecialUnitContainer Unit, int Level)[] introductions;
 
@@ -65,6 +73,7 @@ sealed class Curve
         strain = Math.Max(strain, 0);
         return new Plan(level)
         {
+            Variant = Variants.GetValueOrDefault(level),
             Type = type,
             News = news,
             Units = news | Companions(level, type, news, random),
@@ -80,13 +89,14 @@ sealed class Curve
 
     SpecialUnitContainer Companions(int level, LevelType type, SpecialUnitContainer news, Random random)
     {
+        if (news != 0) return 0;
         var known = introductions.Where(entry => entry.Level < level).OrderByDescending(entry => entry.Level).ToList();
-        if (known.Count == 0) return 0;
-        var units = SpecialUnitContainer.None;
-        int count = news != 0 ? 0 : type == LevelType.Normal ? level < 60 ? 1 + random.Next(2) : 1 + random.Next(3) : level < 60 ? 2 : 3 + random.Next(2);
+        var units = known.Select(entry => entry.Unit).Where(unit => (unit & Guests) != 0 && random.Next(10) < 6).Aggregate(SpecialUnitContainer.None, (all, unit) => all | unit);
         // The latest piece is still being learnt.
-        if (count > 0 && level - known[0].Level <= 2) units |= known[0].Unit;
-        while (System.Numerics.BitOperations.PopCount((uint)units) < Math.Min(count, known.Count)) units |= known[random.Next(known.Count)].Unit;
+        if (level - known[0].Level <= 2) units |= known[0].Unit;
+        var pieces = known.Select(entry => entry.Unit).Where(unit => (unit & Guests) == 0).ToArray();
+        int count = 1 + random.Next(2) + level / MoreCompany + (type == LevelType.Normal ? 0 : 1);
+        while (BitOperations.PopCount((uint)(units & ~Guests)) < Math.Min(count, pieces.Length)) units |= pieces[random.Next(pieces.Length)];
         return units;
     }
 }

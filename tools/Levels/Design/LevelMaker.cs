@@ -7,7 +7,7 @@ namespace Tavolix.Levels.Design;
 /// <summary>Builds boards to a plan, has them played, and keeps the one that fits best. The same plan always gives the same level.</summary>
 static class LevelMaker
 {
-    const int Candidates = 5, Tries = 60, Players = 3;
+    const int Candidates = 5, Tries = 80, Players = 4;
     const double SecondsPerMove = 1.25, SecondsPerSet = 0.9;
     const int ShortestTime = 90, LongestTime = 240;
 
@@ -17,8 +17,9 @@ static class LevelMaker
         for (int attempt = 0; attempt < Tries && fitting.Count < Candidates; attempt++)
         {
             // A plan that asks for too much gives way little by little.
-            var level = new Draft(plan with { Free = plan.Free + attempt / 12 }, new Random(plan.Level * 1000 + attempt)).Build();
-            if (Rules.Broken(level, plan.Level).Any()) continue;
+            var milder = plan with { Free = plan.Free + attempt / 12, Scatter = plan.Scatter * (1 - 0.5 * attempt / Tries) };
+            var level = new Draft(milder, new Random((plan.Level * 100 + plan.Variant) * 100 + attempt)).Build();
+            if (Rules.Broken(level.ToData(), plan.Level).Any()) continue;
             if (Judge(level) is { } judged) fitting.Add((level, judged.Strain, judged.Seconds));
         }
         if (fitting.Count == 0) return null;

@@ -8,9 +8,8 @@ static class Rules
 {
     const int MostSkewers = 500, MostPlaces = 512, MostInLayer = 3, MostOnBelt = 500, FirstWithKinds = 10, LongestVisit = 7;
 
-    public static IEnumerable<string> Broken(LevelSource source, int number)
+    public static IEnumerable<string> Broken(LevelData level, int number)
     {
-        var level = source.ToData();
         var grills = level.GrillDataArray;
         var belt = level.ConveyorData?.ConveyorLayerData?.SkewerDataArray ?? [];
         var skewers = grills.SelectMany(grill => grill.LayerDataArray).SelectMany(layer => layer.SkewerDataArray).Concat(belt).ToList();

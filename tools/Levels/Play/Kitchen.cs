@@ -25,7 +25,7 @@ readonly record struct Wish(int Food, bool IsSpicy);
 struct Outcome
 {
     public int Served, Risen;
-    /// <summary>Skewers taken from where they come and go.</summary>
+    /// <summary>Skewers taken from where they come and go, less those put there.</summary>
     public int Saved;
     /// <summary>Sets that somebody waits for, less those that were given away to nobody.</summary>
     public int Pleased;
@@ -48,7 +48,7 @@ sealed class Kitchen(Station[] stations)
     public void Do(Span<Top> tops, Step step, ref Outcome outcome)
     {
         tops[step.From].Remove(step.Piece);
-        if (stations[step.From].IsFickle && !stations[step.To].IsFickle) outcome.Saved++;
+        outcome.Saved += (stations[step.From].IsFickle ? 1 : 0) - (stations[step.To].IsFickle ? 1 : 0);
         if (step.Piece.IsKey && tops[step.To].Shut > 0) tops[step.To].Shut = 0;
         else tops[step.To].Add(step.Piece);
         Settle(tops, ref outcome);

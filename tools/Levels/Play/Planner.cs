@@ -10,7 +10,7 @@ namespace Tavolix.Levels.Play;
 sealed class Planner(Kitchen kitchen, Random? whim = null)
 {
     const int Depth = 9;
-    static readonly int[] Widths = [24, 160, 900];
+    static readonly int[] Widths = [24, 120, 400];
     /// <summary>What free places are worth: the last ones are dear.</summary>
     static readonly int[] Room = [-240, -120, -60, -30, -12, 0, 8, 14, 18, 21, 23, 24];
 
@@ -129,7 +129,7 @@ sealed class Planner(Kitchen kitchen, Random? whim = null)
             int count = top.Count;
             free += station.Places - count;
             bool hasMore = top.Risen < station.Waiting.Length;
-            if (hasMore) worth += 2 * (station.Places - count);
+            if (hasMore) worth += (IsWished(station.Waiting[top.Risen]) ? 14 : 2) * (station.Places - count);
             if (!station.Serves) continue;
             if (top.Alike == 2)
             {
@@ -138,8 +138,29 @@ sealed class Planner(Kitchen kitchen, Random? whim = null)
             }
             if (top.First.IsStone) worth -= hasMore ? 12 : 4;
         }
-        foreach (var wish in kitchen.Wishes) worth += 10 * Math.Min(seen[wish.Food + 1], 3);
+        foreach (var wish in kitchen.Wishes) worth += 10 * Math.Min(seen[wish.Food + 1], 3) + Readiness(tops, wish);
         return worth + Room[Math.Min(free, Room.Length - 1)] + 40 * outcome.Served + 60 * outcome.Pleased + 6 * outcome.Risen + 4 * outcome.Saved - 5 * moves
             + (whim?.Next(8) ?? 0);
+    }
+
+    bool IsWished(Top layer)
+    {
+        foreach (var wish in kitchen.Wishes)
+            if (layer.CountOf(wish.Food) > 0) return true;
+        return false;
+    }
+
+    /// <summary>How near the best grill is to serving the wish.</summary>
+    int Readiness(Top[] tops, Wish wish)
+    {
+        int best = 0;
+        for (int i = 0; i < tops.Length; i++)
+        {
+            var station = kitchen.Stations[i];
+            if (tops[i].Shut > 0 || !station.Serves || wish.IsSpicy != (station.Kind == GrillType.Spicy)) continue;
+            int there = tops[i].CountOf(wish.Food);
+            best = Math.Max(best, 20 + 14 * there - 8 * (tops[i].Count - there));
+        }
+        return best;
     }
 }

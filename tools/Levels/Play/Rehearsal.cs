@@ -19,13 +19,15 @@ static class Rehearsal
         Top[] tops = [.. level.GrillDataArray.Select(TopOf), .. stations.Where(station => station.IsBelt).Select(_ => new Top())];
         var outcome = new Outcome();
         truth.Settle(tops, ref outcome);
+        bool changesByItself = belt.Count > 0 || stations.Any(station => station.IsFickle);
         int moves = 0, tight = 0, idle = 0, sets = level.GetAllSkewerCount();
         while (outcome.Served < sets && idle < Patience)
         {
             TurnBelt();
             TurnLids();
             var steps = new Planner(new Kitchen([.. stations.Select((station, i) => Seen(station, tops[i]))]), random).Next(Forget(tops));
-            idle = steps.Count == 0 ? idle + 1 : 0;
+            if (steps.Count == 0 && !changesByItself) break;
+            idle = steps.Count == 0 ? idle + 3 : 0;
             foreach (var step in steps)
             {
                 truth.Do(tops, step, ref outcome);

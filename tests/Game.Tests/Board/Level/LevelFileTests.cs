@@ -3,19 +3,6 @@ namespace Tavolix.Board;
 public class LevelFileTests
 {
     [Fact]
-    public void Every_listed_level_keeps_the_rules()
-    {
-        using var played = new PlayedBoard(LevelSketch.Of("0 0 -", "0 - -"));
-        foreach (var config in LevelGlobalConfig.Instance.LevelConfigs)
-        {
-            var level = FactoryManager.ReadLevel(config.levelDataTextAsset);
-            Assert.True(level is not null && level.IsValid(out _) && level.GetAllSkewerCount() > 0, $"Level {config.level}");
-            Assert.True(level.IsFullConveyorData() && level.CanUnlockAllGrillLockByOrder() && !level.IsShipperIsCloseToEndLevel(), $"Level {config.level}");
-            Assert.True(config.GetTime() > 0, $"Level {config.level}");
-        }
-    }
-
-    [Fact]
     public void An_event_may_change_a_level_that_comes_from_a_file()
     {
         using var played = new PlayedBoard(LevelSketch.Of("0 0 -", "0 - -"));

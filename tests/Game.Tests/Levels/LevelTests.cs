@@ -1,0 +1,68 @@
+using System.Text.Json;
+using Tavolix.Levels.Design;
+using Tavolix.Levels.Play;
+using Tavolix.Stage;
+
+namespace Tavolix.Levels;
+
+public class LevelTests
+{
+    [Fact]
+    public void Every_level_is_there_and_keeps_the_rules()
+    {
+        using var world = new EmptyWorld(content: ContentFolder.Find());
+        var list = LevelGlobalConfig.Instance;
+        Assert.Equal(Enumerable.Range(1, list.LevelMax), list.LevelConfigs.Select(config => config.level));
+        foreach (var config in list.LevelConfigs)
+        {
+            Assert.Empty(Rules.Broken(FactoryManager.ReadLevel(config.levelDataTextAsset)!, config.level).Select(fault => $"{config.level}: {fault}"));
+            Assert.InRange(config.GetTime(), 60, 300);
+        }
+    }
+
+    /// <summary>Each piece is explained on the level that the tuning names, so it has to be there and not before.</summary>
+    [Fact]
+    public void New_pieces_come_when_they_are_introduced()
+    {
+        using var world = new EmptyWorld(content: ContentFolder.Find());
+        foreach (var block in ItemGlobalConfig.Instance.BlockDatas)
+            Assert.Equal((block.blockType, block.unlockLevel), (block.blockType, LevelGlobalConfig.Instance.GetFirstLevelHasFeature(block.blockType)));
+    }
+
+    [Theory]
+    [InlineData("0 0 1 / 2", "", "", "not in threes: 0, 1, 2", "fewer than three kinds")]
+    [InlineData("0 0 0 / 1 1 1 / 2 2 2 1", "", "", "not in threes: 1", "a layer is too long")]
+    [InlineData("0 0 0 / 1 1 1 / 2 2 2", "key", "", "a key is missing")]
+    [InlineData("0 0 0 / 1 1 1 / 2 2 2", "0 sets", "", "a lid counts to nothing")]
+    [InlineData("0 0 0 / 1 1 1 / 2 2 2", "food 3", "", "a lid waits for food that is not there")]
+    [InlineData("0 0 0 / 1 1 1 / 2 2 2", "ad", "", "food lies under an advert")]
+    [InlineData("0 0 0 / 1 1 1 / 2 2 2", "clock", "", "only switchable grills open by the clock")]
+    [InlineData("0 0 0 / 1 1 1 / 2 2 2", "", "1", "a rider comes too late", "a customer comes too late")]
+    [InlineData("0 0 0 / 1 1 1", "", "", "fewer than three kinds")]
+    public void A_broken_rule_is_named(string food, string lid, string visit, params string[] faults)
+    {
+        int[] visits = int.TryParse(visit, out int after) ? [after] : [];
+        var level = new LevelSource { Seconds = 60, Customers = visits, Riders = visits, Grills = [new GrillSource { At = [0, 0], Food = food, Lid = lid }] };
+        Assert.Equal(faults, Rules.Broken(level.ToData(), 10));
+    }
+
+    [Theory]
+    [InlineData("""{ "seconds": 60, "grills": [{ "at": [0, 0], "lid": "luck", "food": "0 0 0" }] }""")]
+    [InlineData("""{ "seconds": 60, "grills": [{ "at": [0, 0], "food": "0 x 0" }] }""")]
+    [InlineData("""{ "seconds": 60, "gril": [] }""")]
+    public void A_slip_in_a_file_is_no_level(string text) => Assert.Throws<JsonException>(() => LevelSource.Read(text).ToData());
+
+    [Theory]
+    [InlineData(true, "0 0 -", "0 1 1 / 2 2 -", "1 - - / 2 - -")]
+    [InlineData(false, "0 0 1", "1 2 2", "3 3 1", "0 2 3")]       // no place is free
+    [InlineData(false, "0l 1 2", "0l 1 2", "0 1 2")]               // chained apart
+    [InlineData(true, "0f 0 0", "1 1 2 / 3 3 4", "1 2 2 / 3 4 4", "- - -")]
+    public void The_head_knows_which_boards_can_be_won(bool canBeWon, params string[] grills) =>
+        Assert.Equal(canBeWon, Rehearsal.Play(LevelSketch.Of(grills), seed: 0).IsWon);
+
+    /// <summary>Two ways of the same rules: what was planned in the head comes true on the real board.</summary>
+    [Theory]
+    [InlineData(1), InlineData(10), InlineData(48)]
+    public void The_patient_player_wins_through_the_pointer(int level) =>
+        Assert.Equal(0, Solver.SolveAll(level, level, Options.Read([])));
+}
