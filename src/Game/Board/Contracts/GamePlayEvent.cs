@@ -47,7 +47,7 @@ public static class GamePlayEvent
     /// <summary>A guest has waited almost too long.</summary>
     public static ref Action? OnGuestImpatient => ref Heard.OnGuestImpatient;
     public static ref Action? OnServingBell => ref Heard.OnServingBell;
-    public static ref Action? OnGrillUnlock => ref Heard.OnGrillUnlock;
+    public static ref Action<Grill>? OnGrillUnlock => ref Heard.OnGrillUnlock;
     /// <summary>A lid that comes and goes by itself opens, or closes.</summary>
     public static ref Action<bool>? OnLidSwitch => ref Heard.OnLidSwitch;
 
@@ -59,9 +59,9 @@ public static class GamePlayEvent
     {
         public Action? OnCheckRefill, OnCheckDelivery, ForceDeselectSkewer, ReOpenGrill, OnShipperArrived, OnShipperOrder,
             OnShipperLeave, OnShipperComplete, OnShipperFailed, OnCustomerArrived, OnCustomerOrder, OnCustomerLeave,
-            OnCustomerComplete, OnCustomerFailed, OnGuestServed, OnGuestImpatient, OnServingBell, OnGrillUnlock, OnCheckResetTutorial, OnSkipShipperComplete;
+            OnCustomerComplete, OnCustomerFailed, OnGuestServed, OnGuestImpatient, OnServingBell, OnCheckResetTutorial, OnSkipShipperComplete;
         public Action<bool>? OnLidSwitch;
-        public Action<Grill>? OnSpawnSmoke;
+        public Action<Grill>? OnSpawnSmoke, OnGrillUnlock;
         public Action<DeliveryInfo>? OnDelivery;
         public Action<GrillSlot>? TryUnlockGrillByKey;
         public Action<Skewer>? OnRefillComplete, ForceToDelivery, ForceDropSkewer, OnSelectSkewer, OnDeselectSkewer;

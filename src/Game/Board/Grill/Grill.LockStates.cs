@@ -22,7 +22,7 @@ public partial class Grill
         public override ValueTask OnExit(CancellationToken end)
         {
             stopListening();
-            GamePlayEvent.OnGrillUnlock?.Invoke();
+            GamePlayEvent.OnGrillUnlock?.Invoke(Owner);
             return OpenLid(end);
         }
     }

@@ -44,7 +44,7 @@ public sealed class BoardSounds : Component
     void PlayServed() => Play(AudioKey.SfxCustomerHappy);
     void PlayImpatient() => Play(AudioKey.SfxCustomerAngry);
     void PlayBell() => Play(AudioKey.SfxServingBell);
-    void PlayUnlock() => Play(AudioKey.SfxGrillUnlock);
+    void PlayUnlock(Grill grill) => Play(AudioKey.SfxGrillUnlock);
     void PlayLid(bool opens) => Play(opens ? AudioKey.SfxLidOpen : AudioKey.SfxLidClose);
     void PlayIce(SkewerFrozenStack ice) => PlayUnlessTorch(AudioKey.SfxIceBreak);
     void PlayStone(Vector3 place) => PlayUnlessTorch(AudioKey.SfxStoneBreak);

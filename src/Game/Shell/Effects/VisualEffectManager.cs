@@ -20,7 +20,7 @@ public readonly record struct AnimationVisualEffectConfig(VisualEffectType Visua
 public sealed class VisualEffectManager : Singleton<VisualEffectManager>
 {
     const int ReadyCopies = 5;
-    static readonly Vector3 above = new(0, 0.5f, 0), beforeSpicyGrill = new(0, -1, -5), onGrill = new(0, -1.8f, -5);
+    static readonly Vector3 above = new(0, 0.5f, 0), beforeSpicyGrill = new(0, -1, -5), beforeSkewers = new(0, 0.2f, -5);
 
     public Template RodudiVoduVisualEffectTemplate { get; set; } = Template.Find("RodudiVoduVisualEffect");
     /// <summary>The first of a type counts.</summary>
@@ -46,6 +46,7 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
         }
         GamePlayEvent.OnRefillComplete += OnRefillComplete;
         GamePlayEvent.OnSpawnSmoke += OnSpawnSmoke;
+        GamePlayEvent.OnGrillUnlock += OnGrillUnlock;
         GamePlayEvent.OnFrozenBreak += OnFrozenBreak;
         GamePlayEvent.OnBrickBreak += OnBrickBreak;
         GamePlayEvent.OnDelivery += OnDelivery;
@@ -55,6 +56,7 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
     {
         GamePlayEvent.OnRefillComplete -= OnRefillComplete;
         GamePlayEvent.OnSpawnSmoke -= OnSpawnSmoke;
+        GamePlayEvent.OnGrillUnlock -= OnGrillUnlock;
         GamePlayEvent.OnFrozenBreak -= OnFrozenBreak;
         GamePlayEvent.OnBrickBreak -= OnBrickBreak;
         GamePlayEvent.OnDelivery -= OnDelivery;
@@ -73,6 +75,7 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
 
     void OnRefillComplete(Skewer skewer) => PlayVisualEffect(VisualEffectType.SmokeAfterRefill, skewer.Node.Position + above);
     void OnSpawnSmoke(Grill grill) => PlayVisualEffect(VisualEffectType.SmokeRandomProc, grill.Node.Position + above);
+    void OnGrillUnlock(Grill grill) => PlayVisualEffect(VisualEffectType.GrillFlare, grill.Node.Position + beforeSkewers);
     void OnBrickBreak(Vector3 position) => PlayVisualEffect(VisualEffectType.BrickBreak, position);
 
     // Ice melts under closed lids too, where nobody sees it.
@@ -84,7 +87,7 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
     void OnDelivery(DeliveryInfo delivery)
     {
         bool isFromGrill = !(delivery.IsUsingBox || delivery.IsUsingPack || delivery.IsUsingSpecialBox);
-        if (isFromGrill) PlayVisualEffect(VisualEffectType.GrillFlare, delivery.StartPosition + onGrill);
+        if (isFromGrill) PlayVisualEffect(VisualEffectType.GrillFlare, delivery.StartPosition + beforeSkewers - 2 * Vector3.UnitY);
         if (delivery.IsSpicy) PlayVisualEffect(VisualEffectType.DeliverySpicy, delivery.StartPosition + beforeSpicyGrill);
     }
 }
