@@ -4,9 +4,9 @@ namespace Tavolix.Board;
 /// What customers and shippers share: they walk in, order, count down with the level's clock, take what is delivered and walk
 /// out. Walks and pauses follow the frames instead, so they go on while the level is paused.
 /// </summary>
-public abstract class DeliveryCharacter : CachedComponent, IDeliveryCharacter
+public abstract partial class DeliveryCharacter : CachedComponent, IDeliveryCharacter
 {
-    protected const int SecondsPerOrder = 45;
+    const int SecondsPerOrder = 45;
 
     int animFunctionIndex;
     bool startListenEvent;
@@ -31,9 +31,7 @@ public abstract class DeliveryCharacter : CachedComponent, IDeliveryCharacter
     public abstract bool IsCompleteAllOrders { get; }
     protected abstract CharacterGraphicController Graphic { get; }
     protected abstract CharacterMovementController Movement { get; }
-    protected abstract IAsyncState SleepState { get; }
-    protected abstract IAsyncState ArriveState { get; }
-    protected abstract IAsyncState LeaveState { get; }
+    protected abstract VisitEvents Events { get; }
 
     /// <summary>Whether something that was asked for is not yet on its way.</summary>
     protected bool HasOpenOrder
@@ -67,7 +65,7 @@ public abstract class DeliveryCharacter : CachedComponent, IDeliveryCharacter
     public virtual void TryActiveDeliveryCharacter(RequestOrder requestOrder, RequestOrderFunction requestOrderFunction, CompleteOrderFunction completeOrderFunction)
     {
         StateMachine = new AsyncStateMachine();
-        StateMachine.RegisterState(SleepState);
+        StateMachine.RegisterState(Sleep);
         StateMachine.Run();
         (RequestOrder, RequestOrderFunction, this.completeOrderFunction) = (requestOrder, requestOrderFunction, completeOrderFunction);
         // Else the orders of the last visit would still take deliveries.
@@ -77,7 +75,7 @@ public abstract class DeliveryCharacter : CachedComponent, IDeliveryCharacter
         Node.IsActive = true;
         Graphic.SetActive(true);
         Graphic.SetBubbleActive(false);
-        StateMachine.RequestTransition(ArriveState);
+        StateMachine.RequestTransition(Arrive);
     }
 
     public bool CanTakeDelivery(DeliveryInfo deliveryInfo)
@@ -105,7 +103,7 @@ public abstract class DeliveryCharacter : CachedComponent, IDeliveryCharacter
         }
         if (!isMine) return;
         GamePlayEvent.OnGuestServed?.Invoke();
-        if (StateMachine?.IsCurrentState(LeaveState) == false) Graphic.PlayHappyAnimation();
+        if (StateMachine?.IsCurrentState(Leave) == false) Graphic.PlayHappyAnimation();
     }
 
     void LosePatience()
@@ -120,20 +118,28 @@ public abstract class DeliveryCharacter : CachedComponent, IDeliveryCharacter
         SkipCharacterButton.SetInteract(false);
     }
 
-    public abstract void SkipDeliveryCharacterImmediately();
+    public void SkipDeliveryCharacterImmediately()
+    {
+        SkipCharacterButton.SetInteract(false);
+        Deactivate();
+    }
+
+    /// <summary>Asks for what the visit begins with.</summary>
+    protected abstract void TryOrder();
+
+    /// <summary>All that was asked for is on its way, but the visit is not over.</summary>
+    protected virtual ValueTask TryReOder(CancellationToken end) => default;
 
     /// <summary>The countdown: it stands still while nothing is open, and says again with each tick that time has run out.</summary>
-    protected void CountDown(float deltaTime, Action? onLose)
+    void OnInGameTimeChangeCallback(float deltaTime)
     {
         if (!HasOpenOrder || IsSkipOrder) return;
         WaitTime -= deltaTime;
         HandleDeliveryTime.SetTime(WaitTime);
-        if (WaitTime <= 0) onLose?.Invoke();
+        if (WaitTime <= 0) Events.Lost?.Invoke();
     }
 
-    protected abstract void OnInGameTimeChangeCallback(float deltaTime);
-
-    protected void SetListenEventChangeTime(bool value)
+    void SetListenEventChangeTime(bool value)
     {
         if (startListenEvent == value) return;
         startListenEvent = value;
@@ -141,35 +147,12 @@ public abstract class DeliveryCharacter : CachedComponent, IDeliveryCharacter
         else GamePlayEvent.OnInGameTimeChangeCallback -= OnInGameTimeChangeCallback;
     }
 
-    protected abstract void OnClickButtonSkip();
-
-    protected void AskToSkip(Action<Action, Action>? request)
+    void OnClickButtonSkip()
     {
-        if (GamePlayManager.Instance.IsBlockUserAction)
-        {
-            SkipCharacterButton.SetInteract(true);
-            return;
-        }
-        SkipCharacterButton.SetInteract(false);
-        request?.Invoke(SkipDeliveryCharacter, SkipFail);
-    }
-
-    void SkipFail() => SkipCharacterButton.SetInteract(true);
-
-    protected async ValueTask Arrive(Action? arrived, IAsyncState next, CancellationToken ct)
-    {
-        Graphic.SetRotate(1);
-        Graphic.PlayMoveAnimation();
-        arrived?.Invoke();
-        Movement.Arrive(out float duration);
-        await Wait.Ms(MathF.Ceiling(duration * 1000), ct);
-        StateMachine!.RequestTransition(next);
-    }
-
-    protected void BeginOrder()
-    {
-        animFunctionIndex = 0;
-        Graphic.PlayIdleAnimation();
+        // The button has switched itself off with the tap.
+        bool isTooEarly = GamePlayManager.Instance.IsBlockUserAction;
+        SkipCharacterButton.SetInteract(isTooEarly);
+        if (!isTooEarly) Events.SkipAsked?.Invoke(SkipDeliveryCharacter, () => SkipCharacterButton.SetInteract(true));
     }
 
     protected void ShowOrders()
@@ -186,36 +169,13 @@ public abstract class DeliveryCharacter : CachedComponent, IDeliveryCharacter
     }
 
     /// <summary>At most one step an update; each mood comes once a visit.</summary>
-    protected void UpdateMood()
+    void UpdateMood()
     {
         if (OrderCount == 0 || animFunctionIndex >= moodTransitions.Length || WaitTime > MaxWaitTime * moodTransitions[animFunctionIndex].TimeThreshold) return;
         moodTransitions[animFunctionIndex++].AnimationAction();
     }
 
-    protected async ValueTask EndOrder(CancellationToken ct)
-    {
-        SetListenEventChangeTime(false);
-        await Wait.Ms(1000, ct);
-        Graphic.CleanBubble();
-        await Wait.Ms(500, ct);
-    }
-
-    protected async ValueTask Leave(Action? left, Action? complete, Action? failed, CancellationToken ct)
-    {
-        left?.Invoke();
-        if (IsCompleteAllOrders)
-        {
-            complete?.Invoke();
-            GameGlobalEvent.OnCompleteCharacterDelivery?.Invoke();
-        }
-        else failed?.Invoke();
-        Graphic.PlayMoveAnimation();
-        Graphic.SetRotate(-1);
-        Movement.Leave(out _);
-        await Wait.Ms(1000, ct);
-    }
-
-    protected void Deactivate()
+    void Deactivate()
     {
         Node.IsActive = false;
         IsSkipOrder = false;

@@ -11,14 +11,8 @@ public partial class Grill
     GrillRefillState Refill => field ??= new(this);
     GrillReOpenState ReOpen => field ??= new(this);
 
-    abstract class State(Grill owner) : IAsyncState
+    abstract class State(Grill owner) : BoardState<Grill>(owner)
     {
-        protected Grill Owner { get; } = owner;
-
-        public virtual ValueTask OnEnter(CancellationToken end) => default;
-        public virtual ValueTask OnUpdate(CancellationToken end) => default;
-        public virtual ValueTask OnExit(CancellationToken end) => default;
-
         protected ValueTask OpenLid(CancellationToken end)
         {
             Owner.GrillGraphicController.OpenGrillLid(out float duration);

@@ -20,6 +20,8 @@ public partial class Grill : CachedComponent
     public GrillGraphicController GrillGraphicController { get; set; } = null!;
     public GrillUnlockButton GrillUnlockButton { get; set; } = null!;
     public GrillLockByCount GrillLockByCount { get; set; } = null!;
+    /// <summary>How it asks for a video that gives a reward.</summary>
+    public IShowAdsRewardFunction ShowAdsRewardFunction { get; set; } = null!;
 
     public GrillData GrillData { get; private set; } = null!;
     public AsyncStateMachine StateMachine { get; } = new();

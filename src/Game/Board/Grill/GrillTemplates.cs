@@ -86,6 +86,8 @@ static partial class GrillTemplates
         grill.GrillGraphicController = signs;
         grill.GrillLockByCount = Count(root);
         grill.GrillUnlockButton = Button(root);
+        grill.ShowAdsRewardFunction = new InGameShowAdsRewardFunction();
+        root.Add<GrillDataCollector>();
         return grill;
     }
 

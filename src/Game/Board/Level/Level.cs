@@ -99,8 +99,7 @@ public sealed partial class Level : CachedComponent
     /// <summary>The level ends when no set of three is left; whether it is won, the waiting character decides.</summary>
     public void CheckWinCondition()
     {
-        // A guest who goes with a cleared board still asks for the test; that board must not decide over the next level.
-        if (GamePlayManager.Instance.CurrentLevel != this || IsAnySkewerCanMatch()) return;
+        if (IsAnySkewerCanMatch()) return;
         var delivery = DeliveryManager.Instance;
         if (delivery.IsCharacterDeliveryComplete) GameGlobalEvent.OnWin?.Invoke();
         else if (delivery.CurrentDeliveryCharacter is Shipper) GameGlobalEvent.OnLoseByMissedShipper?.Invoke();

@@ -31,6 +31,8 @@ public sealed partial class Skewer
     /// <summary>Leaves the board at once and fades; the object goes with the level.</summary>
     public void DestroySkewer()
     {
+        // Whoever still held it could put it down again.
+        GamePlayEvent.ForceToDelivery?.Invoke(this);
         SetAlpha(0, 0.5f, 0);
         SkewGraphicController.SetEffect(false);
         OwnerGrillSlot?.RemoveSkewer(this);

@@ -63,6 +63,16 @@ public class BoosterTests
         Assert.False(BoosterManager.Instance.CanUseBoosterBreak());
     }
 
+    [Fact]
+    public void A_stone_that_breaks_in_the_hand_is_gone()
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("0 stone 1", "0 - -"));
+        played.Tap(played.Slot(0, 1));
+        BoosterManager.Instance.BreakSkewer(InputManager.Instance.CurrentSkewerSelect!);
+        played.Tap(played.Slot(1, 1));
+        Assert.False(played.Slot(1, 1).HasSkewer());
+    }
+
     static int[] Ids(PlayedBoard played)
     {
         var places = new PoolBuffer(Level.MaxPlaces);

@@ -51,6 +51,7 @@ public class PlayTests
         played.Run.Seconds(4);
         AssertWhole(played);
         Assert.Equal(0, played.Game.BlockUserActionCount);
+        AssertAtRest(played);
     }
 
     static LevelData Boards(int board)
@@ -99,6 +100,18 @@ public class PlayTests
             var slots = board.Conveyor is { } conveyor && random.Next(3) == 0
                 ? conveyor.GrillSlots : board.GrillArray[random.Next(board.GrillArray.Length)].GrillSlots;
             return played.PixelsOf(slots[random.Next(slots.Length)]) + new Vector2(random.Next(-30, 30), random.Next(-30, 30));
+        }
+    }
+
+    static void AssertAtRest(PlayedBoard played)
+    {
+        if (played.Game.CurrentLevel is not { } board) return;
+        foreach (var slot in board.GrillArray.SelectMany(grill => grill.GrillSlots).Where(slot => slot.HasSkewer()))
+        {
+            var skewer = slot.Skewer!;
+            Assert.Same(slot, skewer.OwnerGrillSlot);
+            Assert.InRange(Vector3.Distance(slot.SkewerPosition.Position, skewer.Node.Position), 0, 0.001f);
+            Assert.Equal((1, 0), (skewer.SkewGraphicController.CurrentAlpha, skewer.SkewGraphicController.CurrentShade));
         }
     }
 
