@@ -20,6 +20,7 @@ public readonly record struct AnimationVisualEffectConfig(VisualEffectType Visua
 public sealed class VisualEffectManager : Singleton<VisualEffectManager>
 {
     const int ReadyCopies = 5;
+    const float CheerDelay = 0.2f, CheerStep = 0.06f;
     static readonly Vector3 above = new(0, 0.5f, 0), beforeSpicyGrill = new(0, -1, -5), beforeSkewers = new(0, 0.2f, -5);
 
     public Template RodudiVoduVisualEffectTemplate { get; set; } = Template.Find("RodudiVoduVisualEffect");
@@ -50,6 +51,7 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
         GamePlayEvent.OnFrozenBreak += OnFrozenBreak;
         GamePlayEvent.OnBrickBreak += OnBrickBreak;
         GamePlayEvent.OnDelivery += OnDelivery;
+        GameGlobalEvent.OnLevelComplete += OnLevelComplete;
     }
 
     protected override void OnDestroyed()
@@ -60,6 +62,7 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
         GamePlayEvent.OnFrozenBreak -= OnFrozenBreak;
         GamePlayEvent.OnBrickBreak -= OnBrickBreak;
         GamePlayEvent.OnDelivery -= OnDelivery;
+        GameGlobalEvent.OnLevelComplete -= OnLevelComplete;
     }
 
     public bool TryGetVisualEffectConfig(VisualEffectType type, out AnimationVisualEffectConfig config) =>
@@ -76,6 +79,7 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
     void OnRefillComplete(Skewer skewer) => PlayVisualEffect(VisualEffectType.SmokeAfterRefill, skewer.Node.Position + above);
     void OnSpawnSmoke(Grill grill) => PlayVisualEffect(VisualEffectType.SmokeRandomProc, grill.Node.Position + above);
     void OnGrillUnlock(Grill grill) => PlayVisualEffect(VisualEffectType.GrillFlare, grill.Node.Position + beforeSkewers);
+    void OnLevelComplete() => Cheer().Forget();
     void OnBrickBreak(Vector3 position) => PlayVisualEffect(VisualEffectType.BrickBreak, position);
 
     // Ice melts under closed lids too, where nobody sees it.
@@ -89,5 +93,17 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
         bool isFromGrill = !(delivery.IsUsingBox || delivery.IsUsingPack || delivery.IsUsingSpecialBox);
         if (isFromGrill) PlayVisualEffect(VisualEffectType.GrillFlare, delivery.StartPosition + beforeSkewers - 2 * Vector3.UnitY);
         if (delivery.IsSpicy) PlayVisualEffect(VisualEffectType.DeliverySpicy, delivery.StartPosition + beforeSpicyGrill);
+    }
+
+    /// <summary>A won level's grills flare up in turn.</summary>
+    async Task Cheer()
+    {
+        if (GamePlayManager.Instance.CurrentLevel is not { } level) return;
+        await Wait.Seconds(CheerDelay, level.Life);
+        foreach (var grill in level.GrillArray.Where(grill => grill.Node.IsActive).OrderBy(grill => grill.Node.Position.Y).ThenBy(grill => grill.Node.Position.X))
+        {
+            OnGrillUnlock(grill);
+            await Wait.Seconds(CheerStep, level.Life);
+        }
     }
 }
