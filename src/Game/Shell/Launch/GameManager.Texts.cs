@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 
 namespace Tavolix.Shell;
@@ -19,8 +20,12 @@ public sealed partial class GameManager
     public void GetLocalizeTxt(Label txt, int textId) => Localize(txt, () => GetTextData(textId).textValue);
 
     /// <summary>A text that nobody has translated is shown as it is.</summary>
-    public void GetLocalizeTxt(Label txt, string root) =>
-        Localize(txt, () => GetTextData(root).textValue is { Length: > 0 } text ? text : root);
+    /// <param name="values">Stand for {0}, {1} and so on.</param>
+    public void GetLocalizeTxt(Label txt, string root, params object[] values) => Localize(txt, () =>
+    {
+        string text = GetTextData(root).textValue is { Length: > 0 } translated ? translated : root;
+        return values is [] ? text : string.Format(CultureInfo.InvariantCulture, text, values);
+    });
 
     void Localize(Label txt, Func<string> text)
     {

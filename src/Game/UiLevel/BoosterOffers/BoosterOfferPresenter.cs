@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tavolix.UiLevel;
 
 /// <summary>Sells a booster: one of its kind, or its work for a while.</summary>
@@ -18,8 +16,7 @@ public abstract class BoosterOfferPresenter<TModel> : RescuePresenter<TModel> wh
         View.Picture!.Picture = sprite;
         BoosterAmountTxt.Text = amount;
         GameManager.Instance.GetLocalizeTxt(View.TitleTxt, name);
-        GameManager.Instance.GetLocalizeTxt(View.ReasonTxt, description);
-        View.ReasonTxt.Text = string.Format(CultureInfo.InvariantCulture, View.ReasonTxt.Text, effect);
+        GameManager.Instance.GetLocalizeTxt(View.ReasonTxt, description, effect);
     }
 
     protected override void OnMoneyPurchaseSuccess() => TakeBooster().Forget();

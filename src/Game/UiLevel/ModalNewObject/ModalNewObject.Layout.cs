@@ -20,7 +20,9 @@ public static partial class ModalNewObjectContext
         Kit.Rays(window).At(0, 120);
         var card = Kit.Card(window, 920, 1210, New);
         var stage = Kit.Field(card, 800, 540).Top(210);
-        var puppet = Kit.Area(stage, 10, 10).At(0, -18).Add<Puppet>();
+        var view = Kit.Area(stage, 0, 0).Fill(5);
+        view.Add<Clip>().Radius = 40;
+        var puppet = Kit.Area(view, 10, 10).At(0, -18).Add<Puppet>();
         puppet.Node.LocalScale = new(1.06f);
         window.UIPresenter.View = new()
         {

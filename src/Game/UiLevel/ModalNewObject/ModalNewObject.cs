@@ -1,4 +1,3 @@
-using System.Globalization;
 using R3;
 
 namespace Tavolix.UiLevel;
@@ -33,28 +32,19 @@ public static partial class ModalNewObjectContext
         public Task Initialize(Args args)
         {
             var news = args.Get<object>(0);
-            if (news is BoosterData booster)
-                Show(booster.BoosterName, string.Format(CultureInfo.InvariantCulture, Localized(booster.Description), booster.Effect), booster.skeletonDataAsset);
-            else if (news is BlockData block) Show(block.blockName, Localized(block.description), block.skeletonDataAsset);
+            if (news is BoosterData booster) Show(booster.BoosterName, booster.Description, booster.skeletonDataAsset, booster.Effect);
+            else if (news is BlockData block) Show(block.blockName, block.description, block.skeletonDataAsset);
             return Task.CompletedTask;
         }
 
-        void Show(string name, string description, string animation)
+        void Show(string name, string description, string animation, params object[] effect)
         {
-            Write(Title, Localized(name));
-            Write(Description2, description);
+            GameManager.Instance.GetLocalizeTxt(Title, name);
+            GameManager.Instance.GetLocalizeTxt(Description2, description, effect);
             TutorialAnim.Node.IsActive = animation.Length > 0;
             if (animation.Length == 0) return;
             TutorialAnim.Figure = animation;
             TutorialAnim.Play("animation", loop: true);
-        }
-
-        static string Localized(string root) => GameManager.Instance.GetTextData(root).textValue;
-
-        static void Write(Label label, string text)
-        {
-            label.Text = text;
-            if (GameManager.Instance.GetFont() is { } font) label.Style = label.Style with { Font = font };
         }
     }
 

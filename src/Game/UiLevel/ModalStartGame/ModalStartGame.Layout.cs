@@ -41,8 +41,8 @@ public static partial class ModalStartGameContext
     static void Booster(Place row, Func<StartBooster> booster, SpecialResourceType endless)
     {
         const float width = 320;
-        var column = Kit.Area(row, width, 480);
-        var item = Kit.ListItem(column, width, 350).Top(0);
+        var column = Kit.Column(row, width, 480);
+        var item = Kit.ListItem(column, width, 350);
         item.BlocksPointer = true;
         var button = item.Add<Button>();
         item.Add<ButtonBehaviour>();
@@ -63,7 +63,7 @@ public static partial class ModalStartGameContext
 
     static ExtraBoosterSelector Endless(Place column, float width, SpecialResourceType type)
     {
-        var button = Kit.BareButton(column, Look.Second, width, 110).Bottom(0);
+        var button = Kit.BareButton(column, Look.Second, width, 110);
         var selector = new ExtraBoosterSelector
         {
             boosterType = type,

@@ -28,7 +28,7 @@ public static partial class ModalPracticeStoreContext
         {
             await base.Initialize(args);
             isBought = false;
-            View.TxtName.Text = LanguageGlobalConfig.Instance.GetTextData(SettingDataSave.Instance.GetLanguage(), Model.Package?.packageNameToUI ?? "").textValue;
+            GameManager.Instance.GetLocalizeTxt(View.TxtName, Model.Package?.packageNameToUI ?? "");
             View.TxtPrice.Text = Model.Price?.Text ?? "";
             View.BtnBuy.SetOnClickDestination(Buy).RegisterTo(Open);
             View.BtnCancel.SetOnClickDestination(CloseAsync).RegisterTo(Open);

@@ -17,9 +17,11 @@ public static partial class ActivityShowRewardContext
         var dim = Kit.Dim(activity);
         var card = Kit.Card(activity, 960, 960, Rewards);
         var field = Kit.Field(card, 860, 590).Top(120);
+        var grid = Kit.Grid(field, 840, 0, 350, 12);
+        grid.Fits = true;
         activity.UIPresenter.View = new()
         {
-            GridLayoutGroup = Kit.Grid(field, 800, 530, 350),
+            GridLayoutGroup = grid,
             BtnClose = Kit.Button(card, Look.Go, Claim).Bottom(60),
         };
         float dusk = dim.Alpha;
