@@ -6,7 +6,7 @@ namespace Tavolix.Board;
 /// <summary>What a skewer looks like: picked up, faded, hinted at, cooking.</summary>
 public sealed class SkewGraphicController : CachedComponent
 {
-    const float SelectSeconds = 0.1f, SelectedScale = 1.2f, HintSeconds = 1, WakeSeconds = 0.25f, AlphaInShade = 0.85f;
+    const float SelectSeconds = 0.1f, SelectedScale = 1.2f, HintSeconds = 1, BeckonAngle = 70, WakeSeconds = 0.25f, AlphaInShade = 0.85f;
     static readonly SKColor Shade = SKColor.Parse("#A07C86");
     /// <summary>In front of everything that lies on the board.</summary>
     static readonly Vector3 UpperLayer = new(0, 0, -5);
@@ -28,7 +28,7 @@ public sealed class SkewGraphicController : CachedComponent
     Action<float> ScaleUpdate => field ??= OnScaleUpdate;
     Action<float> AlphaUpdate => field ??= OnAlphaUpdate;
     Action<float> ShadeUpdate => field ??= OnShadeUpdate;
-    Action<float> SuggestionUpdate => field ??= progress => SuggestionGraphic.LocalPosition = new Vector3(SuggestionCurve.At(progress), 0, 0);
+    Action<float> SuggestionUpdate => field ??= progress => Beckon(SuggestionCurve.At(progress));
 
     public float CurrentScale { get; private set; } = 1;
     public float CurrentAlpha { get; private set; } = 1;
@@ -74,7 +74,13 @@ public sealed class SkewGraphicController : CachedComponent
     {
         SuggestionHandle.Cancel();
         if (value) SuggestionHandle = Tween.Run(0f, 1f, HintSeconds, SuggestionUpdate, owner: this, loops: -1);
-        else SuggestionGraphic.LocalPosition = Vector3.Zero;
+        else Beckon(0);
+    }
+
+    void Beckon(float side)
+    {
+        SuggestionGraphic.LocalPosition = new Vector3(side, 0, 0);
+        SuggestionGraphic.Angle = -side * BeckonAngle;
     }
 
     void SetSelected(bool value, float scale)
