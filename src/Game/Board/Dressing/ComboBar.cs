@@ -10,6 +10,8 @@ namespace Tavolix.Board;
 public sealed class ComboBar : Component
 {
     const float SecondsLessEachTime = 1.5f, ShortestTime = 1;
+    /// <summary>One alone is no combo.</summary>
+    const int FirstCalled = 2;
 
     static readonly PerWorld<Hook> hook = new(() => new());
     public static ref Action? ForceResetCombo => ref hook.Value.ForceReset;
@@ -64,7 +66,15 @@ public sealed class ComboBar : Component
         ForceResetCombo -= ResetCombo;
     }
 
-    void OnDelivery(DeliveryInfo deliveryInfo) => InCreaseCombo();
+    void OnDelivery(DeliveryInfo deliveryInfo)
+    {
+        InCreaseCombo();
+        if (CurrentCombo < FirstCalled) return;
+        var call = Template.Find("ComboCall").Spawn<RodudiVoduVisualEffect>(deliveryInfo.StartPosition);
+        call.TextRenderer.Text = TextCombo.Text;
+        var grill = deliveryInfo.StartPosition - 2 * Vector3.UnitY;
+        call.Play(grill, grill + 0.9f * Vector3.UnitY);
+    }
 
     public void InCreaseCombo()
     {

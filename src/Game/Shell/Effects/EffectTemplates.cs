@@ -92,6 +92,22 @@ static class EffectTemplates
         return effect;
     }
 
+    /// <summary>How many sets have followed each other, where the last one was made.</summary>
+    [Template("ComboCall")]
+    static RodudiVoduVisualEffect ComboCall()
+    {
+        var effect = new Node("ComboCall").Add<RodudiVoduVisualEffect>();
+        var text = new Node("Text", effect.Node) { LocalScale = new Vector3(0.01f) };
+        text.Rect.Size = new Vector2(300, 160);
+        effect.TextRenderer = text.Add<Label>();
+        effect.TextRenderer.SortingOrder = Order + 1;
+        effect.TextRenderer.Style = new TextStyle { Size = 116, Color = new SKColor(0xff, 0xdf, 0x5e), Outline = new SKColor(0x4a, 0x1f, 0x12) };
+        // Gone before the next skewers have landed.
+        effect.AlphaCurve = Curve.Of((0, 0), (0.35f, 0), (0.5f, 1), (1, 1));
+        effect.ScaleCurve = Curve.Of((0, 0), (0.14f, 1.25f), (0.26f, 1), (1, 1));
+        return effect;
+    }
+
     static ParticleStyle Shards(params string[] pictures) => new()
     {
         Pictures = Pictures(pictures), Burst = 11, Area = new Vector2(80, 200), Life = (0.45f, 0.85f), Speed = (160, 460),
