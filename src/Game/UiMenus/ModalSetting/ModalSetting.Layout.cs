@@ -24,7 +24,8 @@ public static partial class ModalSettingContext
         public required Node LanguageLine { get; init; }
         public required Button LanguageBtn { get; init; }
         public required Node LanguagePopup { get; init; }
-        public required Button LanguageCloseBtn { get; init; }
+        /// <summary>The cross, and all around the list.</summary>
+        public required IReadOnlyList<Button> LanguageCloseBtns { get; init; }
         public required IReadOnlyList<LanguageChoice> Languages { get; init; }
     }
 
@@ -42,7 +43,7 @@ public static partial class ModalSettingContext
         var ways = Kit.Row(inLevel, LineWidth, 180);
 
         var popup = Kit.Area(window, 0, 0).Fill().Named("Languages").Hidden();
-        Kit.Dim(popup);
+        var aroundList = Kit.Dim(popup).Node.Add<Button>();
         var list = Lines(popup, Language, out var closeList);
         list.Node.Add(new PopupEffect { popupTf = list.Node });
         window.UIPresenter.View = new()
@@ -58,7 +59,7 @@ public static partial class ModalSettingContext
             LanguageLine = language.Node,
             LanguageBtn = Kit.Button(language, Look.Second, "", width: 330, height: 104).Right(18),
             LanguagePopup = popup,
-            LanguageCloseBtn = closeList,
+            LanguageCloseBtns = [closeList, aroundList],
             Languages = [.. LanguageGlobalConfig.Instance.listLanguage.Select(it => Choice($"{it}"))],
             CloseBtn = close,
             CloseBtn2 = around,

@@ -41,7 +41,7 @@ public static partial class ModalSettingContext
         {
             SettingDataSave.Instance.GetLanguage().ReactiveProperty.Subscribe(name => View.LanguageBtn.Label().Text = name).RegisterTo(Open);
             View.LanguageBtn.SetOnClickDestination(() => ShowLanguagePopup(true)).RegisterTo(Open);
-            View.LanguageCloseBtn.SetOnClickDestination(() => ShowLanguagePopup(false)).RegisterTo(Open);
+            foreach (var button in View.LanguageCloseBtns) button.SetOnClickDestination(() => ShowLanguagePopup(false)).RegisterTo(Open);
             foreach (var (name, button) in View.Languages) button.SetOnClickDestination(() => ChangeLanguage(name)).RegisterTo(Open);
         }
 
