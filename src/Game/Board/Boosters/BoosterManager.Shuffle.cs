@@ -42,7 +42,7 @@ public sealed partial class BoosterManager
     }
 
     bool IsRefused(int index, ReadOnlySpan<int> ids) =>
-        places.Skewer[index]!.IsLocked || IsSameOwnerAndId(index, ids) || IsGrillLockByOrderWithSameId(index, ids);
+        !places.Skewer[index]!.CanShuffle || IsSameOwnerAndId(index, ids) || IsGrillLockByOrderWithSameId(index, ids);
 
     /// <summary>Three of a kind side by side in one holder would leave without the player.</summary>
     bool IsSameOwnerAndId(int index, ReadOnlySpan<int> ids)

@@ -8,19 +8,18 @@ public sealed partial class DeliveryManager : Singleton<DeliveryManager>
 {
     const int DeliveryQuest = 5, MaxShipperOrders = 3;
 
-    public List<DeliveryMotion> DeliveryDisk { get; } = [];
-    public List<DeliveryMotion> DeliveryBox { get; } = [];
-    public List<DeliveryMotion> DeliveryPack { get; } = [];
-    public List<DeliveryMotion> SpecialDeliveryBox { get; } = [];
+    public CarrierPool DeliveryDisk { get; private set; } = null!;
+    public CarrierPool DeliveryBox { get; private set; } = null!;
+    public CarrierPool DeliveryPack { get; private set; } = null!;
+    public CarrierPool SpecialDeliveryBox { get; private set; } = null!;
     /// <summary>Where a plate goes that nobody waits for.</summary>
     public Node EndDiskPosition { get; private set; } = null!;
     public Shipper[] Shipper { get; private set; } = [];
     public Customer[] Customer { get; private set; } = [];
     public IDeliveryCharacter? CurrentDeliveryCharacter { get; private set; }
 
-    int currentDiskIndex, currentBoxIndex, currentPackIndex, currentSpecialBoxIndex, currentShipperIndex, currentCustomerIndex;
+    int currentShipperIndex, currentCustomerIndex;
     Node counter = null!;
-    Particles sparkle = null!;
     ServingBell bell = null!;
 
     public bool IsCharacterDeliveryComplete => CurrentDeliveryCharacter is null or { IsCompleteAllOrders: true } or { IsSkipOrder: true };
@@ -35,8 +34,12 @@ public sealed partial class DeliveryManager : Singleton<DeliveryManager>
         EndDiskPosition = new Node("EndDiskPosition", counter) { LocalPosition = new(3.2f, 0.6f, 0) };
         Customer = [.. People.Customers.Select(name => Invite<Customer>(name))];
         Shipper = [.. People.Shippers.Select(name => Invite<Shipper>(name))];
-        sparkle = Template.Find("DeliverySparkle").Create<Particles>(Node);
+        var sparkle = Template.Find("DeliverySparkle").Create<Particles>(Node);
+        (DeliveryDisk, DeliveryBox) = (PoolOf("DeliveryDisk"), PoolOf("DeliveryBox"));
+        (DeliveryPack, SpecialDeliveryBox) = (PoolOf("DeliveryPack"), PoolOf("SpecialDeliveryBox"));
         GamePlayEvent.OnDelivery += Delivery;
+
+        CarrierPool PoolOf(string template) => new(template, Node, sparkle);
     }
 
     protected override void OnDestroyed() => GamePlayEvent.OnDelivery -= Delivery;
@@ -73,30 +76,11 @@ public sealed partial class DeliveryManager : Singleton<DeliveryManager>
         GetDeliveryBehaviour(deliveryInfo).WithDeliveryInfo(deliveryInfo).WithEndPosition(EndDiskPosition.Position)
             .WithOnComplete(_ => bell.Ring()).Delivery();
 
-    public IDeliveryBehaviour GetDeliveryBehaviour(DeliveryInfo deliveryInfo)
-    {
-        if (deliveryInfo.IsUsingBox) return Next(DeliveryBox, ref currentBoxIndex, "DeliveryBox");
-        if (deliveryInfo.IsUsingPack) return Next(DeliveryPack, ref currentPackIndex, "DeliveryPack");
-        if (deliveryInfo.IsUsingSpecialBox) return Next(SpecialDeliveryBox, ref currentSpecialBoxIndex, "SpecialDeliveryBox");
-        return Next(DeliveryDisk, ref currentDiskIndex, "DeliveryDisk");
-    }
-
-    /// <summary>In turn, but never one that is still on its way: if all are, there will be one more.</summary>
-    DeliveryMotion Next(List<DeliveryMotion> motions, ref int index, string template)
-    {
-        for (int i = 0; i < motions.Count; i++)
-        {
-            var motion = motions[(index + i) % motions.Count];
-            if (motion.IsInFlight) continue;
-            index = (index + i + 1) % motions.Count;
-            return motion;
-        }
-        var added = Template.Find(template).Create<DeliveryMotion>(Node);
-        added.Sparkle = sparkle;
-        motions.Add(added);
-        index = 0;
-        return added;
-    }
+    public IDeliveryBehaviour GetDeliveryBehaviour(DeliveryInfo deliveryInfo) => (
+        deliveryInfo.IsUsingBox ? DeliveryBox
+        : deliveryInfo.IsUsingPack ? DeliveryPack
+        : deliveryInfo.IsUsingSpecialBox ? SpecialDeliveryBox
+        : DeliveryDisk).Next();
 
     public void AfterDeliveryComplete()
     {
@@ -133,7 +117,6 @@ public sealed partial class DeliveryManager : Singleton<DeliveryManager>
     public void TrySkipDeliveryCharacterImmediately()
     {
         CurrentDeliveryCharacter?.SkipDeliveryCharacterImmediately();
-        foreach (var motions in (ReadOnlySpan<List<DeliveryMotion>>)[DeliveryDisk, DeliveryBox, DeliveryPack, SpecialDeliveryBox])
-            foreach (var motion in motions) motion.Abandon();
+        foreach (var carriers in (ReadOnlySpan<CarrierPool>)[DeliveryDisk, DeliveryBox, DeliveryPack, SpecialDeliveryBox]) carriers.Abandon();
     }
 }

@@ -19,7 +19,7 @@ public static class GrillSlotManager
     {
         GrillSlot? nearest = null;
         float best = float.PositiveInfinity;
-        foreach (var slot in GrillSlots.Values)
+        foreach (var slot in GetAllGrillSlots())
         {
             float distance = Vector3.DistanceSquared(slot.Node.Position, position);
             if (!slot.IsOpened || slot.HasSkewer() || slot.IsDragOnly || distance >= best) continue;

@@ -56,7 +56,7 @@ public sealed record LevelSource
                 | Of(grill.GrillStartState == GrillState.LockByOrder, SpecialUnitContainer.GrillLockByOrder);
             foreach (var skewer in grill.LayerDataArray.SelectMany(layer => layer.SkewerDataArray))
                 units |= Of(skewer.IsFrozen, SpecialUnitContainer.SkewerIce) | Of(skewer.IsPacked, SpecialUnitContainer.SkewerPack)
-                    | Of(skewer.IsLocked, SpecialUnitContainer.SkewerLock) | Of(skewer.SkewerID == Skewers.Stone, SpecialUnitContainer.SkewerStone);
+                    | Of(skewer.IsLocked, SpecialUnitContainer.SkewerLock) | Of(skewer.SkewerID == GameStaticData.StoneSkewerIndex, SpecialUnitContainer.SkewerStone);
         }
         return units;
 
@@ -112,8 +112,7 @@ public sealed record BeltSource
 /// <summary>Reads the signs that skewers are written in: a number and perhaps f, l or p, or one of the words.</summary>
 static class Skewers
 {
-    const int LayerSize = 3, Key = 200;
-    public const int Stone = 201;
+    const int LayerSize = 3;
 
     public static GrillLayerData Layer(string signs)
     {
@@ -125,8 +124,8 @@ static class Skewers
     public static SkewerData Skewer(string sign) => sign switch
     {
         "-" => new SkewerData { SkewerID = -1 },
-        "key" => new SkewerData { SkewerID = Key },
-        "stone" => new SkewerData { SkewerID = Stone },
+        "key" => new SkewerData { SkewerID = GameStaticData.KeySkewerIndex },
+        "stone" => new SkewerData { SkewerID = GameStaticData.StoneSkewerIndex },
         _ => new SkewerData
         {
             SkewerID = Number(sign.TrimEnd('f', 'l', 'p')),

@@ -53,7 +53,7 @@ public sealed class CameraManager : Singleton<CameraManager>
     public bool TryGetGrillSlotWithPriority(ref Skewer? currentSkewer, out GrillSlot grillSlot, out Vector2 point, Func<GrillSlot, bool> filter)
     {
         (grillSlot, point) = (null!, Vector2.Zero);
-        if (!TryGetAvailableGrillSlots(out _)) return false;
+        if (!TryGetAvailableGrillSlots()) return false;
 
         int chosen = -1;
         for (int i = 0; i < availableCount && chosen < 0 && currentSkewer is not null; i++)
@@ -71,7 +71,7 @@ public sealed class CameraManager : Singleton<CameraManager>
     public bool TryGetGrillSlotRequireKey(out GrillSlot grillSlot, out Vector2 point)
     {
         (grillSlot, point) = (null!, Vector2.Zero);
-        if (!TryGetAvailableGrillSlots(out _)) return false;
+        if (!TryGetAvailableGrillSlots()) return false;
         for (int i = 0; i < availableCount; i++)
         {
             if (!availableSlots[i].RequireKeyToOpen) continue;
@@ -81,11 +81,11 @@ public sealed class CameraManager : Singleton<CameraManager>
         return false;
     }
 
-    public bool TryGetAvailableGrillSlots(out int foundCount)
+    bool TryGetAvailableGrillSlots()
     {
         availableCount = 0;
         var point = PointerPoint();
-        foundCount = World.Current.Pick(point, hits, BoardLayers.Grill);
+        int foundCount = World.Current.Pick(point, hits, BoardLayers.Grill);
         for (int i = 0; i < foundCount; i++)
         {
             if (!GrillSlotManager.TryGetGrillSlot(hits[i], out var slot)) continue;

@@ -103,7 +103,7 @@ public sealed class InputManager : Singleton<InputManager>
     bool TrySelectSkewer()
     {
         if (!CurrentGrillSlotSelect!.TryGetASkewer(out var skewer)) return false;
-        if (skewer.IsFrozen || skewer.IsLocked)
+        if (!skewer.CanDrag)
         {
             skewer.SkewerSway.Knock(1);
             return false;
