@@ -15,7 +15,7 @@ static class Carriers
     static DeliveryDisk Disk()
     {
         var disk = Carrier<DeliveryDisk>("Disk");
-        disk.MainGraphic = Sprite(disk.Node, "board/plate", BehindSkewers);
+        disk.MainGraphic = disk.Node.ShowAt("board/plate", z: BehindSkewers).Node;
         Seat(disk, 0.85f, (-0.1f, 0.45f, -84), (0, 0.2f, -90), (0.1f, -0.08f, -96));
         return disk;
     }
@@ -29,10 +29,10 @@ static class Carriers
     static T Container<T>(string name, string picture, float width, float front) where T : DeliveryContainer, new()
     {
         var container = Carrier<T>(name);
-        container.MainGraphic = new Node("Graphic", container.Node);
+        container.MainGraphic = container.Node.Place("Graphic");
         container.ImpactCurve = Curve.Of((0, 1), (0.5f, 1.12f), (1, 1));
-        Sprite(container.MainGraphic, picture, BehindSkewers);
-        var wall = new Node("Front", container.MainGraphic) { LocalPosition = new Vector3(0, 0, BeforeSkewers) }.Add<FilledSprite>();
+        container.MainGraphic.ShowAt(picture, z: BehindSkewers);
+        var wall = container.MainGraphic.Place("Front", z: BeforeSkewers).Add<FilledSprite>();
         (wall.Picture, wall.FillAmount) = (World.Current.Assets.Picture(picture), front);
         Seat(container, 0.8f, (-width, 0.7f, 10), (0, 0.8f, 0), (width, 0.7f, -10));
         return container;
@@ -55,13 +55,6 @@ static class Carriers
             {
                 LocalPosition = new Vector3(seats[i].X, seats[i].Y, 0), Angle = seats[i].Angle, LocalScale = new Vector3(scale),
             };
-    }
-
-    static Node Sprite(Node parent, string picture, float depth)
-    {
-        var node = new Node("Picture", parent) { LocalPosition = new Vector3(0, 0, depth) };
-        node.Add<Sprite>().Picture = World.Current.Assets.Picture(picture);
-        return node;
     }
 
     /// <summary>What is left in the air where a set was taken.</summary>

@@ -12,14 +12,14 @@ static class ConveyorTemplate
     const float SlotDepth = -1, HoodDepth = -2;
     const float LapSeconds = 15;
 
-    [Template("Conveyor")]
+    [Template(BoardTemplates.Conveyor)]
     static Conveyor Build()
     {
         var conveyor = new Node("Conveyor").Add<Conveyor>();
         conveyor.Owner = conveyor.Node;
         conveyor.SkewerContainer = new Node("Stock", conveyor.Node) { IsActive = false };
 
-        conveyor.PatternLoop = [.. Enumerable.Range(0, PieceCount).Select(_ => AddSprite("Belt", "board/conveyor-belt").Node)];
+        conveyor.PatternLoop = [.. Enumerable.Range(0, PieceCount).Select(_ => conveyor.Node.ShowAt("board/conveyor-belt").Node)];
         conveyor.PositionLoop = [.. Enumerable.Range(0, PieceCount + 1).Select(i => new Vector3(Step * (i - PieceCount / 2f), 0, 0))];
         AddHood(-1);
         AddHood(1).MirrorX = true;
@@ -30,29 +30,22 @@ static class ConveyorTemplate
         (conveyor.SlotSpeed, conveyor.PatternSpeed) = (1 / LapSeconds, 2 * hidden / LapSeconds / Step);
         return conveyor;
 
-        Sprite AddSprite(string name, string picture)
-        {
-            var sprite = new Node(name, conveyor.Node).Add<Sprite>();
-            sprite.Picture = World.Current.Assets.Picture(picture);
-            return sprite;
-        }
-
         Sprite AddHood(int side)
         {
-            var hood = AddSprite("Hood", "board/conveyor-end");
+            var hood = conveyor.Node.ShowAt("board/conveyor-end", side * (HalfLength - HoodWidth / 2), z: HoodDepth);
             hood.Size = new Vector2(HoodWidth, Height);
-            hood.Node.LocalPosition = new Vector3(side * (HalfLength - HoodWidth / 2), 0, HoodDepth);
             return hood;
         }
 
         GrillSlot AddSlot()
         {
-            var node = new Node("Slot", conveyor.Node) { Layer = BoardLayers.Grill };
+            var node = conveyor.Node.Place("Slot");
+            node.Layer = BoardLayers.Grill;
             var collider = node.Add<BoxCollider>();
             collider.Size = new Vector2(1.5f, Height);
             var slot = node.Add<GrillSlot>();
             slot.Collider2D = collider;
-            slot.SkewerPosition = new Node("SkewerPosition", node);
+            slot.SkewerPosition = node.Place("Stand");
             // Skewers can be taken from the belt, not laid onto it.
             (slot.GrillState, slot.GrillType) = (GrillState.Open, GrillType.DragOnly);
             slot.WithOwner(conveyor.Node, null);

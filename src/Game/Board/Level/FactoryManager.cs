@@ -15,15 +15,15 @@ public sealed class FactoryManager : Singleton<FactoryManager>
         set => onCreatLevelData.Value = value;
     }
 
-    public LazyLoadAsset<Level> LevelAsset { get; } = new("Level");
-    public LazyLoadAsset<LevelTutorialHandler> LevelTutorialHandler { get; } = new("LevelTutorialHandler");
+    public LazyLoadAsset<Level> LevelAsset { get; } = new(BoardTemplates.Level);
+    public LazyLoadAsset<LevelTutorialHandler> LevelTutorialHandler { get; } = new(BoardTemplates.LevelTutorialHandler);
     public LazyLoadAsset<Grill> GrillNormalAsset { get; } = new(BoardTemplates.GrillNormal);
     public LazyLoadAsset<Grill> GrillNonDeliveryAsset { get; } = new(BoardTemplates.GrillNonDelivery);
     public LazyLoadAsset<Grill> GrillSingleAsset { get; } = new(BoardTemplates.GrillSingle);
     public LazyLoadAsset<Grill> GrillSpicyAsset { get; } = new(BoardTemplates.GrillSpicy);
     public LazyLoadAsset<Grill> GrillSwitchAsset { get; } = new(BoardTemplates.GrillSwitch);
     public LazyLoadAsset<GrillLockStep> GrillLockStepAsset { get; } = new(BoardTemplates.GrillLockStep);
-    public LazyLoadAsset<Conveyor> ConveyorAsset { get; } = new("Conveyor");
+    public LazyLoadAsset<Conveyor> ConveyorAsset { get; } = new(BoardTemplates.Conveyor);
     public LazyLoadAsset<Skewer> SkewerAsset { get; } = new(BoardTemplates.Skewer);
     public LazyLoadAsset<GrillLayer> GrillLayerAsset { get; } = new(BoardTemplates.GrillLayer);
 
