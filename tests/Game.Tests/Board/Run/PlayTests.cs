@@ -83,6 +83,7 @@ public class PlayTests
             case 3 when BoosterManager.Instance.GetSkewerCanBreakInGrill(out var breakable) > 0:
                 BoosterManager.Instance.BreakSkewer(breakable[0]);
                 break;
+            case 4: BoardScene.Play(played.Board.LevelData); break;
             case < 40:
                 var place = AnyPlace();
                 played.World.Input.PointerPressed(place.X, place.Y);

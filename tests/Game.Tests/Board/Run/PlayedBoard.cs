@@ -17,13 +17,13 @@ sealed class PlayedBoard : IDisposable
         Template.Register(typeof(GameLaunch).Assembly);
         RandomSource.Shared = new RandomSource(seed);
         GameStaticData.Random = chance ?? new Random(seed);
-        Board = BoardScene.Play(level, seconds);
+        BoardScene.Play(level, seconds);
         Run.Seconds(LidsOpen);
     }
 
     public World World { get; }
     public Driver Run { get; }
-    public Level Board { get; }
+    public Level Board => Game.CurrentLevel!;
     public List<string> Errors { get; } = [];
 
     public GamePlayManager Game => GamePlayManager.Instance;
