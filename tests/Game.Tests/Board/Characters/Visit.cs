@@ -5,18 +5,13 @@ using Tavolix.Shell;
 namespace Tavolix.Board;
 
 /// <summary>The real street with its people, a level's clock turned by hand, and a diary of what a visit tells the others.</summary>
-sealed class Visit : IDisposable
+sealed class Visit : BoardWorld
 {
-    readonly string folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
     readonly List<string> diary = [];
     bool isClockRunning = true;
 
     public Visit()
     {
-        World = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), folder));
-        Run = new Driver(World);
-        Log.Written += Note;
-        Template.Register(typeof(GameLaunch).Assembly);
         GamePlayEvent.OnCustomerArrived += () => diary.Add("arrived");
         GamePlayEvent.OnCustomerOrder += () => diary.Add("orders");
         GamePlayEvent.OnCustomerLeave += () => diary.Add("leaves");
@@ -33,9 +28,6 @@ sealed class Visit : IDisposable
         GameGlobalEvent.CheckWin += () => diary.Add("check win");
     }
 
-    public World World { get; }
-    public Driver Run { get; }
-    public List<string> Errors { get; } = [];
     public Customer Customer => DeliveryManager.Instance.Customer[0];
     public Shipper Shipper => DeliveryManager.Instance.Shipper[0];
 
@@ -74,17 +66,5 @@ sealed class Visit : IDisposable
         to.OnTakeDeliveryBegin(set);
         Seconds(0.8);
         to.OnTakeDeliveryEnd(set);
-    }
-
-    void Note(LogLevel level, string message)
-    {
-        if (level == LogLevel.Error) Errors.Add(message);
-    }
-
-    public void Dispose()
-    {
-        World.Dispose();
-        Log.Written -= Note;
-        Directory.Delete(folder, recursive: true);
     }
 }

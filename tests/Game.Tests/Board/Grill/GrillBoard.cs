@@ -3,27 +3,19 @@ using Tavolix.Engine;
 namespace Tavolix.Board;
 
 /// <summary>A few grills in a world with the game's own templates and pictures, and an ear for what they deliver.</summary>
-sealed class GrillBoard : IDisposable
+sealed class GrillBoard : BoardWorld
 {
     public const int None = -1;
-    readonly string folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
     readonly List<Grill> grills = [];
     PoolBuffer places = new(512);
 
     public GrillBoard()
     {
-        Template.Register(typeof(Grill).Assembly);
-        World = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), folder));
-        Run = new Driver(World);
-        Log.Written += Note;
         _ = GamePlayManager.Instance;
         GamePlayEvent.OnDelivery += delivery => Delivered.Add(delivery.SkewerID);
     }
 
-    public World World { get; }
-    public Driver Run { get; }
     public List<int> Delivered { get; } = [];
-    public List<string> Errors { get; } = [];
 
     /// <param name="layers">The open slots first.</param>
     public Grill Add(GrillState start, params int[][] layers) => Add(BoardTemplates.GrillNormal, new GrillData { GrillStartState = start }, layers);
@@ -60,15 +52,5 @@ sealed class GrillBoard : IDisposable
 
     public int[] Ids() => [.. Listed().Select(skewer => skewer.SkewerID)];
 
-    void Note(LogLevel level, string message)
-    {
-        if (level >= LogLevel.Warning) Errors.Add(message);
-    }
-
-    public void Dispose()
-    {
-        World.Dispose();
-        Log.Written -= Note;
-        Directory.Delete(folder, recursive: true);
-    }
+    protected override bool IsFault(LogLevel level, string message) => level >= LogLevel.Warning;
 }

@@ -4,29 +4,19 @@ using Tavolix.Engine;
 namespace Tavolix.Board;
 
 /// <summary>A level that is played in the test's own world, through the pointer.</summary>
-sealed class PlayedBoard : IDisposable
+sealed class PlayedBoard : BoardWorld
 {
     const double LidsOpen = 1;
-    readonly string folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
 
     public PlayedBoard(LevelData level, float seconds = 600, int seed = 1, IScreen? screen = null, Random? chance = null)
+        : base(screen, seed, chance)
     {
-        World = new World(new WorldOptions(screen ?? new BlindScreen(), ContentFolder.Find(), folder));
-        Run = new Driver(World);
-        Log.Written += Note;
-        Template.Register(typeof(GameLaunch).Assembly);
-        RandomSource.Shared = new RandomSource(seed);
-        GameStaticData.Random = chance ?? new Random(seed);
         BoardScene.Play(level, seconds);
         Run.Seconds(LidsOpen);
     }
 
-    public World World { get; }
-    public Driver Run { get; }
-    public Level Board => Game.CurrentLevel!;
-    public List<string> Errors { get; } = [];
-
     public GamePlayManager Game => GamePlayManager.Instance;
+    public Level Board => Game.CurrentLevel!;
     public GrillSlot Slot(int grill, int slot) => Board.GrillArray[grill].GrillSlots[slot];
     public Vector2 PixelsOf(GrillSlot slot) => Run.PixelsOf(slot.SkewerPosition.Position);
 
@@ -39,15 +29,5 @@ sealed class PlayedBoard : IDisposable
     }
 
     // There are no windows here for the end of a level to open.
-    void Note(LogLevel level, string message)
-    {
-        if (level == LogLevel.Error && !message.Contains(nameof(ModalContainer))) Errors.Add(message);
-    }
-
-    public void Dispose()
-    {
-        World.Dispose();
-        Log.Written -= Note;
-        Directory.Delete(folder, recursive: true);
-    }
+    protected override bool IsFault(LogLevel level, string message) => base.IsFault(level, message) && !message.Contains(nameof(ModalContainer));
 }
