@@ -8,7 +8,7 @@ public class LevelDataTests
     [InlineData(true, 3, 5, 5, 5, 5, 5, 5, 9, 9, 9, 200, 201, -1)]
     [InlineData(false, 3, 5, 5, 5, 5, 5, 5, 9, 9, 9, 9)]
     [InlineData(true, 0, 200, 200, 201, -1)]
-    public void FoodComesInThrees(bool isValid, int sets, params int[] ids)
+    public void Food_comes_in_threes(bool isValid, int sets, params int[] ids)
     {
         var level = LevelOf(ids);
         Assert.Equal(isValid, level.IsValid(out var errors));
@@ -20,7 +20,7 @@ public class LevelDataTests
     [InlineData(-1, false)]
     [InlineData(7, false)]
     [InlineData(8, true)]
-    public void AShipperCalledInTheLastFiveSetsIsTooLate(int calledAfter, bool isLate)
+    public void A_shipper_called_in_the_last_five_sets_is_too_late(int calledAfter, bool isLate)
     {
         var level = LevelOf([.. Enumerable.Repeat(1, 36)]);
         level.ShipperActive = [calledAfter];
@@ -29,7 +29,7 @@ public class LevelDataTests
 
     /// <summary>Levels are stored by these names in this order.</summary>
     [Fact]
-    public void TheStoredFormStays()
+    public void The_stored_form_stays()
     {
         var level = LevelOf([4]);
         level.GrillDataArray[0].GrillPosition = new(1.5f, 2, 0);

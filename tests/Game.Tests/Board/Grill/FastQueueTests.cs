@@ -3,7 +3,7 @@ namespace Tavolix.Board;
 public class FastQueueTests
 {
     [Fact]
-    public void ItKeepsTheOrderWhileItGrowsAndShrinks()
+    public void It_keeps_the_order_while_it_grows_and_shrinks()
     {
         var queue = FastQueue<string>.Empty;
         Assert.Throws<NullReferenceException>(() => queue.Peek());

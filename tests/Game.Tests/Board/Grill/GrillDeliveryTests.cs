@@ -5,7 +5,7 @@ public class GrillDeliveryTests
     const int None = GrillBoard.None;
 
     [Fact]
-    public void AThirdOfAKindLeavesAndTheNextLayerComesUp()
+    public void A_third_of_a_kind_leaves_and_the_next_layer_comes_up()
     {
         using var board = new GrillBoard();
         var grill = board.Add(GrillState.Open, [3, 3, None], [5, None, 6], [7, 7, 7]);
@@ -44,7 +44,7 @@ public class GrillDeliveryTests
     [InlineData(BoardTemplates.GrillNonDelivery, 8, false)]
     [InlineData(BoardTemplates.GrillNormal, GameStaticData.KeySkewerIndex, false)]
     [InlineData(BoardTemplates.GrillNormal, GameStaticData.StoneSkewerIndex, false)]
-    public void OnlyFoodLeavesAndOnlyFromGrillsThatServe(string template, int id, bool leaves)
+    public void Only_food_leaves_and_only_from_grills_that_serve(string template, int id, bool leaves)
     {
         using var board = new GrillBoard();
         board.Add(template, new GrillData { GrillStartState = GrillState.Open }, [id, id, id]);
@@ -53,7 +53,7 @@ public class GrillDeliveryTests
     }
 
     [Fact]
-    public void AShuffleDuringARefillKeepsKindsInThrees()
+    public void A_shuffle_during_a_refill_keeps_kinds_in_threes()
     {
         using var board = new GrillBoard();
         var grill = board.Add(GrillState.Open, [None, None, None], [1, 2, 3], [4, 4, 1]);
@@ -76,7 +76,7 @@ public class GrillDeliveryTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ARefillOntoATakenSlotLosesNoSkewer(bool hasFreeSlot)
+    public void A_refill_onto_a_taken_slot_loses_no_skewer(bool hasFreeSlot)
     {
         using var board = new GrillBoard();
         var grill = board.Add(GrillState.Open, [None, None, None], [1, 2, 3]);
@@ -96,7 +96,7 @@ public class GrillDeliveryTests
     }
 
     [Fact]
-    public void AnOpenGrillCostsNothingWhileItWaits()
+    public void An_open_grill_costs_nothing_while_it_waits()
     {
         using var board = new GrillBoard();
         for (int i = 0; i < 9; i++) board.Add(GrillState.Open, [1, 2, None], [3, 4, 5]);

@@ -8,7 +8,7 @@ public class GrillLockTests
     [Theory]
     [InlineData(GrillState.LockByOrder, 2)]
     [InlineData(GrillState.LockByCount, 3)]
-    public void DeliveriesOpenAGrill(GrillState start, int deliveries)
+    public void Deliveries_open_a_grill(GrillState start, int deliveries)
     {
         using var board = new GrillBoard();
         var locked = board.Add(BoardTemplates.GrillNormal, new GrillData { GrillStartState = start, OrderUnlockID = 2, OrderUnlockCount = 3 }, [9, 9, 9]);
@@ -26,7 +26,7 @@ public class GrillLockTests
     }
 
     [Fact]
-    public void AKeyOpensOnlyTheGrillItIsBroughtTo()
+    public void A_key_opens_only_the_grill_it_is_brought_to()
     {
         using var board = new GrillBoard();
         var keys = board.Add(GrillState.Open, [Key, 1, 2]);
@@ -46,7 +46,7 @@ public class GrillLockTests
 
     /// <summary>Also when all that is left lies behind it, and every grill therefore counts as cleared.</summary>
     [Fact]
-    public void TheButtonWaitsForWhatIsUnderWayAndForNothingElse()
+    public void The_button_waits_for_what_is_under_way_and_for_nothing_else()
     {
         using var board = new GrillBoard();
         var grill = board.Add(GrillState.LockByAds, [3, 4, None]);
@@ -71,7 +71,7 @@ public class GrillLockTests
     }
 
     [Fact]
-    public void ASteppedGrillOpensSlotBySlotAndServesWhenAllAreOpen()
+    public void A_stepped_grill_opens_slot_by_slot_and_serves_when_all_are_open()
     {
         using var board = new GrillBoard();
         var grill = (GrillLockStep)board.Add(BoardTemplates.GrillLockStep, new GrillData { GrillStartState = GrillState.LockByAds }, [None, None, None]);
@@ -101,7 +101,7 @@ public class GrillLockTests
     }
 
     [Fact]
-    public void ASwitchingLidFollowsTheLevelsClock()
+    public void A_switching_lid_follows_the_levels_clock()
     {
         using var board = new GrillBoard();
         var grill = board.Add(BoardTemplates.GrillSwitch, new GrillData { GrillType = GrillType.Switchable, GrillStartState = GrillState.LockBySwitch }, [1, 2, None]);
@@ -124,7 +124,7 @@ public class GrillLockTests
     [InlineData(GrillState.LockByOrder)]
     [InlineData(GrillState.LockByCount)]
     [InlineData(GrillState.LockByKey)]
-    public void ADestroyedGrillHearsNothingMore(GrillState start)
+    public void A_destroyed_grill_hears_nothing_more(GrillState start)
     {
         using var board = new GrillBoard();
         var heard = GamePlayEvent.OnDelivery;

@@ -46,6 +46,21 @@ public class OutcomeTests
         Assert.True(played.Game.IsPauseGame);
     }
 
+    /// <summary>Stars begin with level 15, and a win after a win counts as one at the first try.</summary>
+    [Theory]
+    [InlineData(14, 0, 0, 0)]
+    [InlineData(15, 1, 1, 1)]
+    public void A_win_leads_on_and_is_counted(int level, int wonBefore, int stars, int firstTries)
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("5 5 -", "5 - -"));
+        GameManager.Instance.Level.Value = level;
+        GameManager.Instance.WinStreak.Value = wonBefore;
+        played.Game.GameComplete();
+        Assert.Equal((level + 1, stars, firstTries),
+            (GameManager.Instance.Level.Value, BattlePassDataSave.Instance.CurrentVantryStar, UserProfileDataSave.Instance.FirstTryWin));
+        Assert.Empty(played.Errors);
+    }
+
     [Fact]
     public void A_level_ends_once()
     {

@@ -11,7 +11,7 @@ public class SkewerSetTests
     [InlineData(420, 24, 11)]
     [InlineData(420, 3, 3)]    // a short list gives what it has
     [InlineData(420, 0, 0)]
-    public void HighLevelsMixInNewFoodTheSameForEverybody(int level, int bonusPictures, int newFoods)
+    public void High_levels_mix_in_new_food_the_same_for_everybody(int level, int bonusPictures, int newFoods)
     {
         using var board = new GrillBoard();
         UserProfileDataSave.Instance.Level.Value = level;

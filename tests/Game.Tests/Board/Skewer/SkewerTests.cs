@@ -11,7 +11,7 @@ public class SkewerTests
     /// deliveries counts each of them once.
     /// </summary>
     [Fact]
-    public void IceThatMeltsInsideADeliveryLetsTheNextSetGo()
+    public void Ice_that_melts_inside_a_delivery_lets_the_next_set_go()
     {
         using var board = new GrillBoard();
         var counting = board.Add(BoardTemplates.GrillNormal, new GrillData { GrillStartState = GrillState.LockByCount, OrderUnlockCount = 9 }, [None, None, None]);
@@ -36,7 +36,7 @@ public class SkewerTests
     }
 
     [Fact]
-    public void ANewMoveFirstFinishesTheRunningOne()
+    public void A_new_move_first_finishes_the_running_one()
     {
         using var board = new GrillBoard();
         var from = board.Add(GrillState.Open, [1, 2, None]);
@@ -61,7 +61,7 @@ public class SkewerTests
     [InlineData(5, false, true)]
     [InlineData(GameStaticData.StoneSkewerIndex, true, true)]
     [InlineData(GameStaticData.StoneSkewerIndex, false, false)]
-    public void TheWandBreaksIceBeforeStone(int id, bool isFrozen, bool stays)
+    public void The_wand_breaks_ice_before_stone(int id, bool isFrozen, bool stays)
     {
         using var board = new GrillBoard();
         var data = new GrillData { GrillStartState = GrillState.Open };
@@ -77,7 +77,7 @@ public class SkewerTests
 
     /// <summary>After a pick-up and a landing everything is back in its place within a quarter of a second.</summary>
     [Fact]
-    public void ALandedSkewerComesToRest()
+    public void A_landed_skewer_comes_to_rest()
     {
         using var board = new GrillBoard();
         var grill = board.Add(GrillState.Open, [1, 2, None]);
