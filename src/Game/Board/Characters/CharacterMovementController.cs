@@ -8,7 +8,7 @@ public abstract class CharacterMovementController : CachedComponent
     const float WalkSeconds = 1;
 
     TweenHandle moveHandle;
-    Action<Vector3> OnMoveUpdateCache => field ??= OnMoveUpdate;
+    Action<Vector3> MoveUpdate => field ??= OnMoveUpdate;
 
     /// <summary>Out of sight.</summary>
     public Node PositionTransform1 { get; set; } = null!;
@@ -23,7 +23,7 @@ public abstract class CharacterMovementController : CachedComponent
         duration = WalkSeconds;
         moveHandle.Cancel();
         OnMoveUpdate(from.Position);
-        moveHandle = Tween.Run(from.Position, to.Position, WalkSeconds, OnMoveUpdateCache, Ease.InOutCubic, this);
+        moveHandle = Tween.Run(from.Position, to.Position, WalkSeconds, MoveUpdate, Ease.InOutCubic, this);
     }
 
     void OnMoveUpdate(Vector3 position) => Transform.Position = position;

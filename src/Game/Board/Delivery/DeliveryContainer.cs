@@ -9,9 +9,9 @@ public abstract class DeliveryContainer : DeliveryMotion
     static readonly Vector3 below = new(0, -20, 0);
 
     TweenHandle impactHandle, moveHandle;
-    Action<float> OnImpactUpdateCache => field ??= OnImpactUpdate;
-    Action<Vector3> OnRiseUpdateCache => field ??= position => MainGraphic.LocalPosition = position;
-    Action PlayImpactCache => field ??= PlayImpact;
+    Action<float> ImpactUpdate => field ??= OnImpactUpdate;
+    Action<Vector3> RiseUpdate => field ??= position => MainGraphic.LocalPosition = position;
+    Action Impact => field ??= PlayImpact;
 
     public Node MainGraphic { get; set; } = null!;
     /// <summary>How wide it is squashed over an impact; its height gives way in turn.</summary>
@@ -22,18 +22,18 @@ public abstract class DeliveryContainer : DeliveryMotion
     protected override void TakeSkewers()
     {
         moveHandle.Cancel();
-        moveHandle = Tween.Run(below, Vector3.Zero, RiseSeconds, OnRiseUpdateCache, Ease.InOutCubic, this);
+        moveHandle = Tween.Run(below, Vector3.Zero, RiseSeconds, RiseUpdate, Ease.InOutCubic, this);
         for (int i = 0; i < Skewers.Length; i++)
         {
             Skewers[i].MoveToBox(SkewerPosition[i], i * Interval + DelayTime);
-            Tween.Run(0f, 1f, i * Interval + FirstImpact, owner: this, onDone: PlayImpactCache);
+            Tween.Run(0f, 1f, i * Interval + FirstImpact, owner: this, onDone: Impact);
         }
     }
 
     void PlayImpact()
     {
         impactHandle.Cancel();
-        impactHandle = Tween.Run(0f, 1f, ImpactSeconds, OnImpactUpdateCache, owner: this);
+        impactHandle = Tween.Run(0f, 1f, ImpactSeconds, ImpactUpdate, owner: this);
     }
 
     void OnImpactUpdate(float progress)

@@ -7,7 +7,7 @@ public sealed class DeliveryDisk : DeliveryMotion
 {
     const float Interval = 0.03f, PopSeconds = 0.2f;
 
-    Action<float> OnPopUpdateCache => field ??= scale => MainGraphic.LocalScale = new Vector3(scale);
+    Action<float> PopUpdate => field ??= scale => MainGraphic.LocalScale = new Vector3(scale);
 
     public Node MainGraphic { get; set; } = null!;
 
@@ -15,7 +15,7 @@ public sealed class DeliveryDisk : DeliveryMotion
 
     protected override void TakeSkewers()
     {
-        Tween.Run(0.3f, 1, PopSeconds, OnPopUpdateCache, Ease.OutBack, this);
+        Tween.Run(0.3f, 1, PopSeconds, PopUpdate, Ease.OutBack, this);
         for (int i = 0; i < Skewers.Length; i++) Skewers[i].MoveToDisk(SkewerPosition[i], i * Interval + DelayTime);
     }
 }

@@ -15,8 +15,8 @@ public abstract class DeliveryMotion : CachedComponent, IDeliveryBehaviour
     Action<DeliveryInfo>? onDeliveryStart, onDeliveryComplete;
     TweenHandle deliveryHandle;
     int stackCount;
-    Action<float> OnDeliveryUpdateCache => field ??= OnDeliveryUpdate;
-    Action OnDeliveryEndCache => field ??= OnDeliveryEnd;
+    Action<float> DeliveryUpdate => field ??= OnDeliveryUpdate;
+    Action DeliveryEnd => field ??= OnDeliveryEnd;
 
     /// <summary>One seat for each skewer.</summary>
     public Node[] SkewerPosition { get; set; } = [];
@@ -65,7 +65,7 @@ public abstract class DeliveryMotion : CachedComponent, IDeliveryBehaviour
         Node.IsActive = true;
         TakeSkewers();
         deliveryHandle.Cancel();
-        deliveryHandle = Tween.Run(0f, 1f, FlightSeconds, OnDeliveryUpdateCache, delay: DelayTime + SecondsToFill, onDone: OnDeliveryEndCache);
+        deliveryHandle = Tween.Run(0f, 1f, FlightSeconds, DeliveryUpdate, delay: DelayTime + SecondsToFill, onDone: DeliveryEnd);
         return this;
     }
 

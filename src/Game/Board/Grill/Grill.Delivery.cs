@@ -8,7 +8,7 @@ public partial class Grill
     const int SetSize = 3, RefillDelayMs = 100, SpicyRefillDelayMs = 500;
     const float SmokeAfterAtLeast = 20, SmokeAfterAtMost = 100;
 
-    TweenHandle SmokeSpawnHandle;
+    TweenHandle smokeSpawnHandle;
     Action SpawnSmokeComplete => field ??= OnSpawnSmokeComplete;
 
     /// <summary>Milliseconds to wait before the next layer comes up; set by a delivery and used up by the refill.</summary>
@@ -79,10 +79,10 @@ public partial class Grill
     }
 
     // Now and then a grill that is still in use smokes.
-    void StartSmokeSpawn() => SmokeSpawnHandle = Tween.Run(0f, 1f,
+    void StartSmokeSpawn() => smokeSpawnHandle = Tween.Run(0f, 1f,
         RandomSource.Shared.Range(SmokeAfterAtLeast, SmokeAfterAtMost), owner: this, onDone: SpawnSmokeComplete);
 
-    void StopSmokeSpawn() => SmokeSpawnHandle.Cancel();
+    void StopSmokeSpawn() => smokeSpawnHandle.Cancel();
 
     void OnSpawnSmokeComplete()
     {

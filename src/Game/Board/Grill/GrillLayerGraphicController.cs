@@ -5,7 +5,7 @@ public sealed class GrillLayerGraphicController : CachedComponent
 {
     public Sprite[] MainSpriteRenderers { get; set; } = [];
     public float CurrentAlpha { get; private set; } = 1;
-    TweenHandle AlphaHandle;
+    TweenHandle alphaHandle;
     Action<float> AlphaUpdate => field ??= OnAlphaUpdate;
 
     /// <summary>Makes the tray as wide as the slots that are in use.</summary>
@@ -20,7 +20,7 @@ public sealed class GrillLayerGraphicController : CachedComponent
         }
     }
 
-    public void SetAlpha(float alpha, float duration) => Fade.To(ref AlphaHandle, CurrentAlpha, alpha, duration, 0, AlphaUpdate, this);
+    public void SetAlpha(float alpha, float duration) => Fade.To(ref alphaHandle, CurrentAlpha, alpha, duration, 0, AlphaUpdate, this);
 
     void OnAlphaUpdate(float alpha)
     {

@@ -8,9 +8,9 @@ public sealed class GrillLid
 {
     public const float MoveSeconds = 0.5f;
 
-    TweenHandle GrillLidMotion;
-    Vector3 StartGrillLidPosition;
-    bool IsSetupPosition;
+    TweenHandle grillLidMotion;
+    Vector3 startGrillLidPosition;
+    bool isSetupPosition;
     Action<float> LidUpdate => field ??= OnGrillLidUpdate;
 
     public Node GrillLidTransform { get; set; } = null!;
@@ -23,9 +23,9 @@ public sealed class GrillLid
     /// <summary>Where it lies when it first moves is where it is closed.</summary>
     public void SetupPosition()
     {
-        if (IsSetupPosition) return;
-        IsSetupPosition = true;
-        StartGrillLidPosition = GrillLidTransform.Position;
+        if (isSetupPosition) return;
+        isSetupPosition = true;
+        startGrillLidPosition = GrillLidTransform.Position;
     }
 
     public TweenHandle OpenGrillLid() => Move(0, 1);
@@ -34,7 +34,7 @@ public sealed class GrillLid
     public void CloseImmediate()
     {
         SetupPosition();
-        GrillLidMotion.Cancel();
+        grillLidMotion.Cancel();
         OnGrillLidUpdate(0);
     }
 
@@ -42,7 +42,7 @@ public sealed class GrillLid
     {
         Progress = progress;
         float open = Math.Clamp(progress, 0, 1);
-        GrillLidTransform.Position = StartGrillLidPosition + Vector3.UnitY * open;
+        GrillLidTransform.Position = startGrillLidPosition + Vector3.UnitY * open;
         byte shade = (byte)MathF.Round(255 * (1 - open));
         foreach (var sprite in GrillLidRenderers) sprite.Color = new SKColor(shade, shade, shade, shade);
         if (Beneath is not null) Beneath.Alpha = open;
@@ -51,7 +51,7 @@ public sealed class GrillLid
     TweenHandle Move(float from, float to)
     {
         SetupPosition();
-        GrillLidMotion.Cancel();
-        return GrillLidMotion = Tween.Run(from, to, MoveSeconds, LidUpdate, owner: GrillLidTransform);
+        grillLidMotion.Cancel();
+        return grillLidMotion = Tween.Run(from, to, MoveSeconds, LidUpdate, owner: GrillLidTransform);
     }
 }

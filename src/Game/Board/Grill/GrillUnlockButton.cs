@@ -8,8 +8,8 @@ public sealed class GrillUnlockButton : LidSign, IClickable
     const int RestMs = 1000;
     const float TapScale = 0.82f, TapSeconds = 0.4f;
 
-    Action? OnClickAction;
-    TweenHandle HandHandle;
+    Action? onClickAction;
+    TweenHandle handHandle;
     Action<float> HandUpdate => field ??= scale => UnlockHand.LocalScale = new Vector3(scale);
 
     public BoxCollider BoxCollider2D { get; set; } = null!;
@@ -19,8 +19,8 @@ public sealed class GrillUnlockButton : LidSign, IClickable
     protected override void OnCreated() => ClickableManager.RegisterClickable(BoxCollider2D, this);
     protected override void OnDestroyed() => ClickableManager.UnregisterClickable(BoxCollider2D);
 
-    public void AddListener(Action action) => OnClickAction += action;
-    public void RemoveListener(Action action) => OnClickAction -= action;
+    public void AddListener(Action action) => onClickAction += action;
+    public void RemoveListener(Action action) => onClickAction -= action;
 
     public void SetInteract(bool value)
     {
@@ -31,7 +31,7 @@ public sealed class GrillUnlockButton : LidSign, IClickable
     public void OnClick()
     {
         if (!IsInteractable) return;
-        OnClickAction?.Invoke();
+        onClickAction?.Invoke();
         SetUnlockHandActive(false);
     }
 
@@ -45,7 +45,7 @@ public sealed class GrillUnlockButton : LidSign, IClickable
     {
         if (UnlockHand.IsActive == value) return;
         UnlockHand.IsActive = value;
-        HandHandle.Cancel();
-        if (value) HandHandle = Tween.Run(1f, TapScale, TapSeconds, HandUpdate, Ease.InOutSine, this, loops: -1, loop: Loop.BackAndForth);
+        handHandle.Cancel();
+        if (value) handHandle = Tween.Run(1f, TapScale, TapSeconds, HandUpdate, Ease.InOutSine, this, loops: -1, loop: Loop.BackAndForth);
     }
 }

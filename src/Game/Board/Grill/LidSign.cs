@@ -3,7 +3,7 @@ namespace Tavolix.Board;
 /// <summary>Something with a text on a closed lid, which fades when the grill opens.</summary>
 public abstract class LidSign : Component
 {
-    TweenHandle AlphaHandle;
+    TweenHandle alphaHandle;
     Action<float> AlphaUpdate => field ??= OnAlphaUpdate;
 
     public Graphic[] MainRenderers { get; set; } = [];
@@ -13,7 +13,7 @@ public abstract class LidSign : Component
     public void SetActive(bool value) => Node.IsActive = value;
 
     public void SetAlpha(float alpha, float duration, float delay = 0) =>
-        Fade.To(ref AlphaHandle, CurrentAlpha, alpha, duration, delay, AlphaUpdate, this);
+        Fade.To(ref alphaHandle, CurrentAlpha, alpha, duration, delay, AlphaUpdate, this);
 
     void OnAlphaUpdate(float alpha)
     {

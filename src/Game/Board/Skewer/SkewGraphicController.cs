@@ -24,7 +24,7 @@ public sealed class SkewGraphicController : CachedComponent
     /// <summary>How far the hint moves it sideways, over one second.</summary>
     public Curve SuggestionCurve { get; set; } = Curve.Linear;
 
-    TweenHandle ScaleHandle, AlphaHandle, SuggestionHandle, ShadeHandle;
+    TweenHandle scaleHandle, alphaHandle, suggestionHandle, shadeHandle;
     Action<float> ScaleUpdate => field ??= OnScaleUpdate;
     Action<float> AlphaUpdate => field ??= OnAlphaUpdate;
     Action<float> ShadeUpdate => field ??= OnShadeUpdate;
@@ -59,21 +59,21 @@ public sealed class SkewGraphicController : CachedComponent
     }
 
     public void SetAlpha(float alpha, float duration, float delay) =>
-        Fade.To(ref AlphaHandle, CurrentAlpha, alpha, duration, delay, AlphaUpdate, this);
+        Fade.To(ref alphaHandle, CurrentAlpha, alpha, duration, delay, AlphaUpdate, this);
 
     /// <summary>What waits in a hidden layer stands in the shade, and comes to light on its way up.</summary>
     public void SetWaiting(bool value, float delay = 0)
     {
-        if (value) Fade.To(ref ShadeHandle, CurrentShade, 1, 0, 0, ShadeUpdate, this);
-        else if (CurrentShade > 0) Fade.To(ref ShadeHandle, CurrentShade, 0, WakeSeconds, delay, ShadeUpdate, this);
+        if (value) Fade.To(ref shadeHandle, CurrentShade, 1, 0, 0, ShadeUpdate, this);
+        else if (CurrentShade > 0) Fade.To(ref shadeHandle, CurrentShade, 0, WakeSeconds, delay, ShadeUpdate, this);
     }
 
     public void SetEffect(bool value) => EffectGraphic.IsActive = value;
 
     public void SetSuggestion(bool value)
     {
-        SuggestionHandle.Cancel();
-        if (value) SuggestionHandle = Tween.Run(0f, 1f, HintSeconds, SuggestionUpdate, owner: this, loops: -1);
+        suggestionHandle.Cancel();
+        if (value) suggestionHandle = Tween.Run(0f, 1f, HintSeconds, SuggestionUpdate, owner: this, loops: -1);
         else Beckon(0);
     }
 
@@ -86,8 +86,8 @@ public sealed class SkewGraphicController : CachedComponent
     void SetSelected(bool value, float scale)
     {
         IsSelected = value;
-        ScaleHandle.Cancel();
-        ScaleHandle = Tween.Run(CurrentScale, scale, SelectSeconds, ScaleUpdate, owner: this);
+        scaleHandle.Cancel();
+        scaleHandle = Tween.Run(CurrentScale, scale, SelectSeconds, ScaleUpdate, owner: this);
         OutlineGraphic.IsActive = value;
     }
 

@@ -6,8 +6,8 @@ public sealed class SkewerFrozenStack : CachedComponent
     public const int MaxFrozenStack = 3;
     const float MeltSeconds = 0.3f;
 
-    readonly float[] FromAlpha = new float[MaxFrozenStack];
-    TweenHandle FrozenHandle;
+    readonly float[] fromAlpha = new float[MaxFrozenStack];
+    TweenHandle frozenHandle;
     Action<float> FrozenUpdate => field ??= OnFrozenUpdate;
     Action<DeliveryInfo> Delivery => field ??= OnDelivery;
 
@@ -69,9 +69,9 @@ public sealed class SkewerFrozenStack : CachedComponent
             GamePlayEvent.OnCheckRefill?.Invoke();
             StopListeningEvent();
         }
-        for (int i = 0; i < FrozenEffectRenderer.Length; i++) FromAlpha[i] = FrozenEffectRenderer[i].Alpha;
-        FrozenHandle.Cancel();
-        FrozenHandle = Tween.Run(0f, 1f, MeltSeconds, FrozenUpdate, owner: this);
+        for (int i = 0; i < FrozenEffectRenderer.Length; i++) fromAlpha[i] = FrozenEffectRenderer[i].Alpha;
+        frozenHandle.Cancel();
+        frozenHandle = Tween.Run(0f, 1f, MeltSeconds, FrozenUpdate, owner: this);
     }
 
     /// <summary>Ice does not fade: it is there or not.</summary>
@@ -84,6 +84,6 @@ public sealed class SkewerFrozenStack : CachedComponent
     void OnFrozenUpdate(float progress)
     {
         for (int i = 0; i < FrozenEffectRenderer.Length; i++)
-            FrozenEffectRenderer[i].Alpha = float.Lerp(FromAlpha[i], AlphaAtRest(i), Math.Clamp(progress, 0, 1));
+            FrozenEffectRenderer[i].Alpha = float.Lerp(fromAlpha[i], AlphaAtRest(i), Math.Clamp(progress, 0, 1));
     }
 }

@@ -19,12 +19,12 @@ public sealed class SkewerMovementController : CachedComponent
     public Curve BoxScaleCurve { get; set; } = Curve.Linear;
     public Curve BoxRotateCurve { get; set; } = Curve.Linear;
 
-    Node PositionTransform = null!;
-    Node? TargetTransform;
-    TweenHandle MoveHandle;
-    Vector3 StartPosition, StartScale;
-    Quaternion StartQuaternion;
-    Action? OnMoveCompleteCallback;
+    Node positionTransform = null!;
+    Node? targetTransform;
+    TweenHandle moveHandle;
+    Vector3 startPosition, startScale;
+    Quaternion startQuaternion;
+    Action? onMoveCompleteCallback;
 
     Action<float> MoveUpdate => field ??= OnMoveUpdate;
     Action<float> RefillUpdate => field ??= progress => Blend(RefillMoveCurve.At(progress), RefillRotateCurve.At(progress), RefillScaleCurve.At(progress));
@@ -43,16 +43,16 @@ public sealed class SkewerMovementController : CachedComponent
     {
         StopMoveToPosition();
         IsMoving = true;
-        TargetTransform = target;
-        OnMoveCompleteCallback = onComplete;
+        targetTransform = target;
+        onMoveCompleteCallback = onComplete;
         Begin(target);
-        MoveHandle = Tween.Run(0f, 1f, MoveSeconds, MoveUpdate, Ease.OutCubic, this, onDone: MoveComplete);
+        moveHandle = Tween.Run(0f, 1f, MoveSeconds, MoveUpdate, Ease.OutCubic, this, onDone: MoveComplete);
     }
 
     /// <summary>Ends the running motion; a move snaps to its target and counts as arrived.</summary>
     public void StopMoveToPosition()
     {
-        MoveHandle.Cancel();
+        moveHandle.Cancel();
         OnMoveComplete();
     }
 
@@ -60,7 +60,7 @@ public sealed class SkewerMovementController : CachedComponent
     {
         duration = RefillSeconds;
         Begin(target);
-        MoveHandle = Tween.Run(0f, 1f, RefillSeconds, RefillUpdate, Ease.InOutSine, this, delay, onDone: onComplete);
+        moveHandle = Tween.Run(0f, 1f, RefillSeconds, RefillUpdate, Ease.InOutSine, this, delay, onDone: onComplete);
     }
 
     public TweenHandle DeliveryToDisk(Node seat, float delay) => FlyToSeat(seat, delay, DiskSeconds, DiskUpdate);
@@ -78,14 +78,14 @@ public sealed class SkewerMovementController : CachedComponent
     {
         SetParent(seat);
         Begin(seat);
-        return MoveHandle = Tween.Run(0f, 1f, seconds, update, owner: this, delay: delay);
+        return moveHandle = Tween.Run(0f, 1f, seconds, update, owner: this, delay: delay);
     }
 
     void Begin(Node target)
     {
-        MoveHandle.Cancel();
-        PositionTransform = target;
-        (StartPosition, StartQuaternion, StartScale) = (Transform.Position, Transform.Rotation, Transform.LocalScale);
+        moveHandle.Cancel();
+        positionTransform = target;
+        (startPosition, startQuaternion, startScale) = (Transform.Position, Transform.Rotation, Transform.LocalScale);
     }
 
     void OnMoveUpdate(float progress)
@@ -97,19 +97,19 @@ public sealed class SkewerMovementController : CachedComponent
     // Curves may lead past the target and back.
     void Blend(float move, float rotate, float scale)
     {
-        if (PositionTransform.IsMissing()) return;
+        if (positionTransform.IsMissing()) return;
         SetTransform(
-            Vector3.Lerp(StartPosition, PositionTransform.Position, move),
-            Quaternion.Lerp(StartQuaternion, PositionTransform.Rotation, rotate),
-            Vector3.Lerp(StartScale, PositionTransform.LocalScale, scale));
+            Vector3.Lerp(startPosition, positionTransform.Position, move),
+            Quaternion.Lerp(startQuaternion, positionTransform.Rotation, rotate),
+            Vector3.Lerp(startScale, positionTransform.LocalScale, scale));
     }
 
     void OnMoveComplete()
     {
-        if (!TargetTransform.IsMissing()) SetPosition(TargetTransform);
-        TargetTransform = null;
-        var callback = OnMoveCompleteCallback;
-        OnMoveCompleteCallback = null;
+        if (!targetTransform.IsMissing()) SetPosition(targetTransform);
+        targetTransform = null;
+        var callback = onMoveCompleteCallback;
+        onMoveCompleteCallback = null;
         callback?.Invoke();
         IsMoving = false;
     }

@@ -3,7 +3,7 @@ namespace Tavolix.Board;
 /// <summary>A wrapper that hides which skewer it is; it changes nothing else.</summary>
 public sealed class SkewerPack : CachedComponent
 {
-    TweenHandle PackHandle;
+    TweenHandle packHandle;
     Action<float> AlphaUpdate => field ??= OnAlphaUpdate;
 
     public bool IsPacked { get; private set; }
@@ -29,7 +29,7 @@ public sealed class SkewerPack : CachedComponent
     }
 
     public void SetAlpha(float alpha, float duration, float delay) =>
-        Fade.To(ref PackHandle, CurrentAlpha, alpha, duration, delay, AlphaUpdate, this);
+        Fade.To(ref packHandle, CurrentAlpha, alpha, duration, delay, AlphaUpdate, this);
 
     void OnAlphaUpdate(float alpha)
     {

@@ -8,7 +8,7 @@ public sealed class PopupEffect : Component
     const float FromScale = 0.7f, Seconds = 0.3f;
 
     TweenHandle running;
-    Action<float> OnScaleUpdateCache => field ??= scale => popupTf.LocalScale = new Vector3(scale);
+    Action<float> ScaleUpdate => field ??= scale => popupTf.LocalScale = new Vector3(scale);
 
     public Node popupTf { get; set; } = null!;
     public float scaleTarget { get; set; } = 1;
@@ -16,7 +16,7 @@ public sealed class PopupEffect : Component
     protected override void OnEnabled()
     {
         running.Cancel();
-        OnScaleUpdateCache(FromScale);
-        running = Tween.Run(FromScale, scaleTarget, Seconds, OnScaleUpdateCache, Ease.OutBack, this);
+        ScaleUpdate(FromScale);
+        running = Tween.Run(FromScale, scaleTarget, Seconds, ScaleUpdate, Ease.OutBack, this);
     }
 }

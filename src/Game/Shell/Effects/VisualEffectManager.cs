@@ -35,7 +35,7 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
         new(VisualEffectType.BrickBreak, Template.Find("BrickBreak")),
     ];
 
-    readonly Dictionary<VisualEffectType, AnimationVisualEffectConfig> VisualEffectConfigDictionary = [];
+    readonly Dictionary<VisualEffectType, AnimationVisualEffectConfig> visualEffectConfigDictionary = [];
 
     protected override void OnFirstRun()
     {
@@ -43,7 +43,7 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
         foreach (var config in AnimationVisualEffectConfigs)
         {
             SimplePool.PoolPreLoad(config.AnimationVisualEffect, ReadyCopies, Node);
-            VisualEffectConfigDictionary.TryAdd(config.VisualEffectType, config);
+            visualEffectConfigDictionary.TryAdd(config.VisualEffectType, config);
         }
         GamePlayEvent.OnRefillComplete += OnRefillComplete;
         GamePlayEvent.OnSpawnSmoke += OnSpawnSmoke;
@@ -66,7 +66,7 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
     }
 
     public bool TryGetVisualEffectConfig(VisualEffectType type, out AnimationVisualEffectConfig config) =>
-        VisualEffectConfigDictionary.TryGetValue(type, out config);
+        visualEffectConfigDictionary.TryGetValue(type, out config);
 
     public void PlayVisualEffect(VisualEffectType type, Vector3 position)
     {
