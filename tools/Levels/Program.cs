@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Tavolix.Levels.Design;
 using Tavolix.Levels.Play;
 
@@ -6,12 +7,13 @@ const string help = """
     Makes and checks the levels in content/levels.
 
       make N..M    builds these levels anew; those up to 10 are made by hand and stay
+      make N V     tries another board, to be noted in the curve when it is better
       list N..M    shows them as a table for a spreadsheet
       check N..M   names every rule that a level breaks, and plays each in the head
     """;
 const int LastByHand = 10;
 
-if (args is not [("make" or "list" or "check") and var task, var range] || range.Split("..") is not [var first, .. var rest]
+if (args is not [("make" or "list" or "check") and var task, var range, ..] || range.Split("..") is not [var first, .. var rest]
     || !int.TryParse(first, out int from) || !int.TryParse(rest is [var last] ? last : first, out int to))
 {
     Console.Error.WriteLine(help);
@@ -27,10 +29,12 @@ if (task == "make")
     Parallel.ForEach(levels.Where(level => level > LastByHand), new ParallelOptions { MaxDegreeOfParallelism = 4 }, level =>
     {
         var clock = Stopwatch.StartNew();
-        if (LevelMaker.Make(curve.At(level)) is not { } made)
+        var plan = curve.At(level);
+        if (args is [_, _, var variant]) plan = plan with { Variant = int.Parse(variant, CultureInfo.InvariantCulture) };
+        if (LevelMaker.Make(plan) is not { } made)
         {
             Interlocked.Increment(ref faults);
-            Console.WriteLine($"level {level}: no board fits {curve.At(level)}");
+            Console.WriteLine($"level {level}: no board fits {plan}");
             return;
         }
         LevelFile.Write(content, level, made);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Json;
 using Tavolix.Board;
 using Tavolix.Engine;
 using Tavolix.Foundation;
@@ -35,7 +36,16 @@ static class Solver
 
     static bool Solve(int level, Options options) => Solve($"level {level}", options, () => LevelFiles.Read(level));
 
-    public static bool SolveFile(string file, Options options) => Solve(Path.GetFileName(file), options, () => LevelFiles.Read(file));
+    public static bool SolveFile(string file, Options options)
+    {
+        string name = Path.GetFileName(file);
+        try { return Solve(name, options, () => LevelFiles.Read(file)); }
+        catch (Exception fault) when (fault is InvalidDataException or IOException or JsonException)
+        {
+            Console.WriteLine($"{name}: cannot be read, {fault.Message}");
+            return false;
+        }
+    }
 
     static bool Solve(string name, Options options, Func<(LevelData Level, float Seconds)> read)
     {

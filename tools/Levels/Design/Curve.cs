@@ -39,7 +39,12 @@ sealed class Curve
     const SpecialUnitContainer Guests = SpecialUnitContainer.CustomerDelivery | SpecialUnitContainer.ShipperDelivery;
 
     /// <summary>Levels whose first board the patient player lost.</summary>
-    static readonly Dictionary<int, int> Variants = new();
+    static readonly Dictionary<int, int> Variants = new()
+    {
+        [21] = 1, [90] = 1, [106] = 1, [112] = 1, [130] = 2, [150] = 3, [164] = 1, [172] = 1, [175] = 1, [180] = 6,
+        [185] = 1, [190] = 1, [200] = 1, [216] = 2, [217] = 1, [229] = 1, [243] = 1, [256] = 2, [263] = 1, [264] = 2,
+        [265] = 11, [276] = 1, [284] = 1, [286] = 1, [294] = 1, [297] = 1, [298] = 1, [305] = 1,
+    };
 
     readonly (SpecialUnitContainer Unit, int Level)[] introductions;
 
@@ -71,21 +76,26 @@ sealed class Curve
             _ => 0,
         } - (news != 0 ? 0.2 : 0);
         strain = Math.Max(strain, 0);
+        var units = news | Companions(level, type, news, random);
         return new Plan(level)
         {
             Variant = Variants.GetValueOrDefault(level),
             Type = type,
             News = news,
-            Units = news | Companions(level, type, news, random),
+            Units = units,
             HasKey = news == 0 && level >= FirstKey && random.Next(7) == 0,
             Grills = Math.Min((int)(6.4 + 5 * strain + random.NextDouble()), 12),
             Sets = (int)Math.Min(13 + 21 * strain + 2 * random.NextDouble(), 42),
             Kinds = (int)Math.Min(6.5 + 7.5 * strain + random.NextDouble(), 18),
-            Free = Math.Max((int)(9 - 3 * strain), 5),
+            Free = Math.Max((int)(9 - 3 * strain), 6) + (HidesRoom(units) ? 1 : 0),
             Scatter = 0.5 + 0.8 * strain,
             Ease = type switch { LevelType.SuperHard => 1.45, LevelType.Hard => 1.55, _ => 2.3 - 0.6 * Math.Min(growth, 1) },
         };
     }
+
+    /// <summary>What cannot be moved takes room away.</summary>
+    static bool HidesRoom(SpecialUnitContainer units) =>
+        (units & (SpecialUnitContainer.SkewerIce | SpecialUnitContainer.SkewerStone | SpecialUnitContainer.GrillSwitchable)) != 0;
 
     SpecialUnitContainer Companions(int level, LevelType type, SpecialUnitContainer news, Random random)
     {

@@ -7,7 +7,7 @@ namespace Tavolix.Levels.Design;
 /// <summary>Builds boards to a plan, has them played, and keeps the one that fits best. The same plan always gives the same level.</summary>
 static class LevelMaker
 {
-    const int Candidates = 5, Tries = 80, Players = 4;
+    const int FewestSets = 12, Candidates = 3, Tries = 80, Players = 6;
     const double SecondsPerMove = 1.25, SecondsPerSet = 0.9;
     const int ShortestTime = 90, LongestTime = 240;
 
@@ -22,7 +22,7 @@ static class LevelMaker
             if (Rules.Broken(level.ToData(), plan.Level).Any()) continue;
             if (Judge(level) is { } judged) fitting.Add((level, judged.Strain, judged.Seconds));
         }
-        if (fitting.Count == 0) return null;
+        if (fitting.Count == 0) return plan.Sets < FewestSets ? null : Make(plan with { Sets = plan.Sets * 4 / 5, Kinds = plan.Kinds * 4 / 5 });
         fitting.Sort(static (a, b) => a.Strain.CompareTo(b.Strain));
         var (chosen, _, seconds) = fitting[plan.Type switch { LevelType.Normal => plan.News != 0 ? 0 : fitting.Count / 2, _ => fitting.Count - 1 }];
         return chosen with { Seconds = Math.Clamp((int)Math.Round(seconds * plan.Ease / 5) * 5, ShortestTime, LongestTime) };

@@ -129,7 +129,7 @@ sealed class Planner(Kitchen kitchen, Random? whim = null)
             int count = top.Count;
             free += station.Places - count;
             bool hasMore = top.Risen < station.Waiting.Length;
-            if (hasMore) worth += (IsWished(station.Waiting[top.Risen]) ? 14 : 2) * (station.Places - count);
+            if (hasMore) worth += (IsWished(station.Waiting[top.Risen]) ? 12 : 2) * (station.Places - count);
             if (!station.Serves) continue;
             if (top.Alike == 2)
             {
@@ -138,8 +138,8 @@ sealed class Planner(Kitchen kitchen, Random? whim = null)
             }
             if (top.First.IsStone) worth -= hasMore ? 12 : 4;
         }
-        foreach (var wish in kitchen.Wishes) worth += 10 * Math.Min(seen[wish.Food + 1], 3) + Readiness(tops, wish);
-        return worth + Room[Math.Min(free, Room.Length - 1)] + 40 * outcome.Served + 60 * outcome.Pleased + 6 * outcome.Risen + 4 * outcome.Saved - 5 * moves
+        foreach (var wish in kitchen.Wishes) worth += 50 * Math.Min(seen[wish.Food + 1], 3) + Readiness(tops, wish);
+        return worth + Room[Math.Min(free, Room.Length - 1)] + 40 * outcome.Served + 270 * outcome.Pleased + 6 * outcome.Risen + 4 * outcome.Saved - 5 * moves
             + (whim?.Next(8) ?? 0);
     }
 
