@@ -1,6 +1,7 @@
 using Tavolix.Board;
 using Tavolix.PlayerState;
 using Tavolix.UiFramework;
+using Tavolix.UiLevel;
 
 namespace Tavolix.Shell;
 
@@ -47,6 +48,23 @@ public class PlayFlowTests
         Assert.False(run.Game.InGame);
         Assert.Null(GamePlayManager.Instance.CurrentLevel);
         Assert.Equal(3, Lives);
+    }
+
+    [Fact]
+    public void NothingCanBePressedBehindTheCurtain()
+    {
+        using var run = AtHome();
+        run.Game.PlayGame();
+        run.Hand.Seconds(3);
+        GamePlayManager.Instance.PauseGame(false);
+        var shuffle = ((ScreenInGame)ScreenContainer.Find("Screens").Current!).UIPresenter.View.SelectorOf(BoosterType.Swap)!;
+        float before = shuffle.BoosterAmount;
+        run.Game.BackToMenu().Forget();
+        run.Hand.Seconds(0.3);
+        run.Hand.Tap(shuffle.Node);
+        run.Hand.Seconds(3);
+        Assert.Equal((before, "ScreenHome"), (ResourceDataSave.Instance.GetReactiveValue(BoosterType.Swap).Value, run.Screen));
+        Assert.DoesNotContain(run.Errors, static error => error.Contains("Exception", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -29,10 +29,11 @@ public sealed class ActionExecuteRunner : Component
             if (next.Priority <= bar) continue;
             try
             {
-                await next.Execute();
+                // Its window may go meanwhile: nothing has failed then.
+                try { await next.Execute(); }
+                catch (OperationCanceledException) { }
                 bar = next.Priority;
             }
-            catch (OperationCanceledException) { }   // its window went: nothing failed
             catch (Exception failure)
             {
                 Log.Error($"ActionExecuteRunner execution error: {failure.Message}\n{failure.StackTrace}");

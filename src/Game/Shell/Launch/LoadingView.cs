@@ -31,6 +31,8 @@ public sealed class LoadingView
 
     public static LoadingView Build(Place parent)
     {
+        // Nothing behind it can be pressed.
+        Kit.Dim(parent).Color = default;
         StallScene.Build(parent);
         var bar = Kit.Bar(parent, 700, 60).Top(1430);
         return new LoadingView

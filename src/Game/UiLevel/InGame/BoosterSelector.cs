@@ -99,6 +99,7 @@ public sealed class BoosterSelector : Component
     public void SelectBooster()
     {
         TutorialHand.IsActive = false;
+        if (Level.LevelCompleted) return;
         if (Level.IsPauseGame && !isShowOnTutorial || LockedObj.IsActive || Level.IsBlockUserAction) ShakeHead();
         else if (BoosterAmount > 0)
         {
