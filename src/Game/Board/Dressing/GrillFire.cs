@@ -4,8 +4,8 @@ namespace Tavolix.Board;
 public sealed class GrillFire : Component
 {
     TweenHandle alphaHandle;
-    Action<float>? onAlphaUpdate;
-    Action? startFire;
+    Action<float> AlphaUpdate => field ??= OnAlphaUpdate;
+    Action NextFlicker => field ??= StartFire;
 
     public Sprite SpriteRenderer { get; set; } = null!;
     public FloatRange AlphaRange { get; set; } = new(0.5f, 1);
@@ -15,7 +15,7 @@ public sealed class GrillFire : Component
     {
         alphaHandle.Cancel();
         alphaHandle = Tween.Run(SpriteRenderer.Alpha, AlphaRange.GetRandomValue(), DurationRange.GetRandomValue(),
-            onAlphaUpdate ??= OnAlphaUpdate, Ease.InOutCubic, this, onDone: startFire ??= StartFire);
+            AlphaUpdate, Ease.InOutCubic, this, onDone: NextFlicker);
     }
 
     protected override void OnFirstRun() => StartFire();
