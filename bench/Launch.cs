@@ -12,7 +12,10 @@ static class Launch
 
     public static (double FirstPicture, double Ready, double Memory) Measure()
     {
-        using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(Launch).Assembly.Location, Word]) { RedirectStandardOutput = true })!;
+        // This program may run by itself or through the common host, which has to be told what to run.
+        string program = Environment.ProcessPath!;
+        string[] args = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [typeof(Launch).Assembly.Location, Word] : [Word];
+        using var child = Process.Start(new ProcessStartInfo(program, args) { RedirectStandardOutput = true })!;
         string[] figures = child.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)[^1].Split(' ');
         return (double.Parse(figures[0]), double.Parse(figures[1]), double.Parse(figures[2]));
     }
