@@ -28,7 +28,7 @@ public class PlayTests
 
     /// <summary>Whatever the player does, no skewer is lost, doubled or left behind.</summary>
     [Theory]
-    [InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    [InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
     public void Random_play_keeps_the_board_whole(int board)
     {
         for (int seed = 0; seed < 6; seed++) PlayAtRandom(board, seed);
@@ -37,7 +37,12 @@ public class PlayTests
     static void PlayAtRandom(int board, int seed)
     {
         using var played = new PlayedBoard(Boards(board), seed: seed);
+        // What an advert opens, it opens at once or slot by slot.
+        DefaultGlobalConfig.Instance.AdditionalGrill.additionalGrillType = seed % 2;
+        BoardScene.Play(played.Board.LevelData);
         var random = new Random(seed);
+        GameGlobalEvent.OnClickButtonUnlockGrillAds += (unlock, _, _) => unlock();
+        GameGlobalEvent.OnClickButtonUnlockGrillStep += (_, unlockOne, unlockAll, _) => (random.Next(3) == 0 ? unlockAll : unlockOne)();
         for (int action = 0; action < 200 && !played.Game.LevelCompleted; action++)
         {
             Act(played, random);
@@ -69,8 +74,14 @@ public class PlayTests
             .With(1, grill => (grill.GrillStartState, grill.OrderUnlockCount) = (GrillState.LockByCount, 1))
             .With(2, grill => (grill.GrillType, grill.GrillStartState) = (GrillType.Switchable, GrillState.LockBySwitch))
             .With(3, grill => grill.GrillStartState = GrillState.LockByAds),
-        _ => LevelSketch.Of("0 1 2/3 3 -", "1 2 -/key - -", "3 4 4", "4 - -")
+        3 => LevelSketch.Of("0 1 2/3 3 -", "1 2 -/key - -", "3 4 4", "4 - -")
             .With(3, grill => grill.GrillStartState = GrillState.LockByKey).WithConveyor("0 0 1 2 5 5 5"),
+        _ => LevelSketch.Of("0 1 2/0 1 3f", "2 - -/3p - -/4 - -", "1 0 2/4 4 3", "- 5 -", "5 5 6/6 - 6", "- - -")
+            .With(1, grill => grill.GrillType = GrillType.Single)
+            .With(2, grill => grill.GrillType = GrillType.Spicy)
+            .With(3, grill => grill.GrillType = GrillType.NonDelivery)
+            .With(4, grill => (grill.GrillStartState, grill.OrderUnlockID) = (GrillState.LockByOrder, 0))
+            .With(5, grill => grill.GrillStartState = GrillState.LockByAds),
     };
 
     static void Act(PlayedBoard played, Random random)
