@@ -22,7 +22,7 @@ public static partial class ModalWinContext
         const float cardTop = 130;
         var window = Kit.Window<ModalWin>();
         Kit.Rays(window).At(0, 400);
-        var chef = Kit.Area(window, 10, 10).At(0, cardTop + 110).Add<Puppet>();
+        var chef = Kit.Area(window, 10, 10).At(0, cardTop + 64).Add<Puppet>();
         chef.Figure = "chef";
         chef.Node.LocalScale = new(1.4f);
 
@@ -45,7 +45,7 @@ public static partial class ModalWinContext
             ExtraMoneyReward = Kit.Text(twice, "", Look.Heading with { Size = 54 }).Size(280, 160).Right(24, 8),
             CoinCounter = Counter(window),
             News = News(lines),
-            Cheers = Cheering(window, chef, cardTop + 116),
+            Cheers = Cheering(window, chef, cardTop + 102),
         };
         return window.SteppingAside();
     }
