@@ -13,10 +13,12 @@ public sealed class ComboBar : Component
     /// <summary>One alone is no combo.</summary>
     const int FirstCalled = 2;
 
-    static readonly PerWorld<Hook> hook = new(() => new());
-    public static ref Action? ForceResetCombo => ref hook.Value.ForceReset;
-
-    sealed class Hook { public Action? ForceReset; }
+    static readonly PerWorld<Action?> forceResetCombo = new(() => null);
+    public static Action? ForceResetCombo
+    {
+        get => forceResetCombo.Value;
+        set => forceResetCombo.Value = value;
+    }
 
     float currentTimeToResetCombo;
 
@@ -72,7 +74,7 @@ public sealed class ComboBar : Component
         if (CurrentCombo < FirstCalled) return;
         var call = Template.Find("ComboCall").Spawn<RodudiVoduVisualEffect>(deliveryInfo.StartPosition);
         call.TextRenderer.Text = TextCombo.Text;
-        var grill = deliveryInfo.StartPosition - 2 * Vector3.UnitY;
+        var grill = deliveryInfo.StartPosition - Grill.ToSet;
         call.Play(grill, grill + 0.9f * Vector3.UnitY);
     }
 

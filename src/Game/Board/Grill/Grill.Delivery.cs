@@ -7,6 +7,8 @@ public partial class Grill
 {
     const int SetSize = 3, RefillDelayMs = 100, SpicyRefillDelayMs = 500;
     const float SmokeAfterAtLeast = 20, SmokeAfterAtMost = 100;
+    /// <summary>From a grill's middle to where its sets take off.</summary>
+    public static readonly Vector3 ToSet = 2 * Vector3.UnitY;
 
     TweenHandle smokeSpawnHandle;
     Action SpawnSmokeComplete => field ??= OnSpawnSmokeComplete;
@@ -30,7 +32,7 @@ public partial class Grill
             SkewerID = skewers[0].SkewerID,
             Skewers = skewers,
             IsSpicy = IsSpicy,
-            StartPosition = Node.Position + 2 * Vector3.UnitY,
+            StartPosition = Node.Position + ToSet,
         });
         DelayRefillTime = IsSpicy ? SpicyRefillDelayMs : RefillDelayMs;
     }

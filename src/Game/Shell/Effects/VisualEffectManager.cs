@@ -91,7 +91,7 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
     void OnDelivery(DeliveryInfo delivery)
     {
         bool isFromGrill = !(delivery.IsUsingBox || delivery.IsUsingPack || delivery.IsUsingSpecialBox);
-        if (isFromGrill) PlayVisualEffect(VisualEffectType.GrillFlare, delivery.StartPosition + beforeSkewers - 2 * Vector3.UnitY);
+        if (isFromGrill) PlayVisualEffect(VisualEffectType.GrillFlare, delivery.StartPosition - Grill.ToSet + beforeSkewers);
         if (delivery.IsSpicy) PlayVisualEffect(VisualEffectType.DeliverySpicy, delivery.StartPosition + beforeSpicyGrill);
     }
 
