@@ -5,7 +5,7 @@ namespace Tavolix.Board;
 /// <summary>
 /// Turns the pointer into moves of skewers: a tap selects one and another tap sends it to a free slot, or it is dragged there.
 /// </summary>
-public sealed class InputManager : Singleton<InputManager>
+public sealed partial class InputManager : Singleton<InputManager>
 {
     /// <summary>So many pixels a finger may slip before a press becomes a drag.</summary>
     const float Slip = 10;
@@ -205,42 +205,4 @@ public sealed class InputManager : Singleton<InputManager>
     public void ResetInput() => (CurrentSkewerSelect, CurrentGrillSlotSelect, IsDragging) = (null, null, false);
 
     public bool IsDraggingSkewer(Skewer skewer) => IsDragging && skewer == CurrentSkewerSelect;
-
-    /// <summary>A booster takes the skewer away.</summary>
-    public void ForceToDelivery(Skewer skewer)
-    {
-        if (skewer == CurrentSkewerSelect) Deselect();
-    }
-
-    /// <summary>
-    /// The skewer leaves the board with its set while the player holds it, as when the last ice beside it breaks. It must not
-    /// go back into a slot, so this is no ordinary drop.
-    /// </summary>
-    public void ForceDropSkewer(Skewer skewer)
-    {
-        if (skewer != CurrentSkewerSelect) return;
-        ScreenInGameContext.Events.SetScreenInteractable?.Invoke(true);
-        Deselect();
-    }
-
-    public void ForceDeselectSkewer()
-    {
-        if (CurrentSkewerSelect is not null && !IsDragging) Deselect();
-    }
-
-    void Deselect()
-    {
-        var skewer = CurrentSkewerSelect!;
-        (LastSkewerSelect, CurrentSkewerSelect) = (skewer, null);
-        skewer.OnDeselect();
-        if (!IsDragging) return;
-        IsDragging = false;
-        skewer.ForcePopBlockUserAction();
-    }
-
-    // Whoever leaves the game in the middle of a drag has let go.
-    void OnPauseChanged(bool paused)
-    {
-        if (CurrentSkewerSelect is not null) OnMouseUpCallback();
-    }
 }

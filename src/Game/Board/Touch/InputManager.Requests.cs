@@ -1,0 +1,43 @@
+namespace Tavolix.Board;
+
+// When others take the skewer out of the player's hand.
+public sealed partial class InputManager
+{
+    /// <summary>A booster takes the skewer away.</summary>
+    public void ForceToDelivery(Skewer skewer)
+    {
+        if (skewer == CurrentSkewerSelect) Deselect();
+    }
+
+    /// <summary>
+    /// The skewer leaves the board with its set while the player holds it, as when the last ice beside it breaks. It must not
+    /// go back into a slot, so this is no ordinary drop.
+    /// </summary>
+    public void ForceDropSkewer(Skewer skewer)
+    {
+        if (skewer != CurrentSkewerSelect) return;
+        ScreenInGameContext.Events.SetScreenInteractable?.Invoke(true);
+        Deselect();
+    }
+
+    public void ForceDeselectSkewer()
+    {
+        if (CurrentSkewerSelect is not null && !IsDragging) Deselect();
+    }
+
+    void Deselect()
+    {
+        var skewer = CurrentSkewerSelect!;
+        (LastSkewerSelect, CurrentSkewerSelect) = (skewer, null);
+        skewer.OnDeselect();
+        if (!IsDragging) return;
+        IsDragging = false;
+        skewer.ForcePopBlockUserAction();
+    }
+
+    // Whoever leaves the game in the middle of a drag has let go.
+    void OnPauseChanged(bool paused)
+    {
+        if (CurrentSkewerSelect is not null) OnMouseUpCallback();
+    }
+}
