@@ -45,9 +45,7 @@ public sealed class ParticlesTests : IDisposable
         particles.Style = Style with { Rate = 30 };
         particles.Play();
         test.Run.Seconds(3);
-        long bytes = GC.GetAllocatedBytesForCurrentThread();
-        test.Run.Seconds(2);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        Assert.Equal(0, Garbage.Of(() => test.Run.Seconds(2)));
 
         particles.Stop();
         Assert.True(particles.IsPlaying);

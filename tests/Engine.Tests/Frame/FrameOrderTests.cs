@@ -115,10 +115,8 @@ public sealed class FrameOrderTests : IDisposable
         int turns = 0;
         Loop().Forget();
         test.Run.Frames(100);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        test.Run.Frames(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.Equal(200, turns);
+        Assert.Equal(100, turns);
+        Assert.Equal(0, Garbage.Of(() => test.Run.Frames(100)));
 
         async Task Loop()
         {

@@ -124,9 +124,7 @@ public class PuppetTests
         {
             player.Play(clip, loop: true);
             Run(player, 0.2f);
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Run(player, puppet.Length(clip));
-            Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+            Assert.Equal(0, Garbage.Of(() => Run(player, puppet.Length(clip))));
         }
     }
 

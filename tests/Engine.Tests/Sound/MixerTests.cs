@@ -118,8 +118,6 @@ public class MixerTests
         for (var i = 0; i < Mixer.VoiceLimit; i++) mixer.Play(Steady(0.1), mixer.Effects, loop: i % 2 == 0).FadeTo(0.5f, 0.2f);
         var block = new float[100];
         mixer.Mix(block);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++) mixer.Mix(block);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(() => mixer.Mix(block)));
     }
 }

@@ -17,9 +17,7 @@ public class DrawingCostTests
         using var block = new TextBlock { Style = new() { Outline = SKColors.Black, Gradient = new(SKColors.Red, SKColors.Blue) }, Text = "a <color=#ff0000>b" };
         using var body = new ShapePainter(button);
         for (var i = 0; i < 3; i++) Draw(i);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++) Draw(i);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => { for (var i = 0; i < 10; i++) Draw(i); }));
 
         void Draw(int step)
         {

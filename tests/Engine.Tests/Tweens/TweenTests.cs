@@ -251,8 +251,6 @@ public sealed class TweenTests : IDisposable
         }
 
         Round();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Round();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(Round));
     }
 }

@@ -88,8 +88,6 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(text.Rect.Height + 100, list.Rect.Height, 0.01);
 
         test.Run.Frames();
-        long bytes = GC.GetAllocatedBytesForCurrentThread();
-        test.Run.Frames(10);
-        Assert.Equal(bytes, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(() => test.Run.Frames(10)));
     }
 }

@@ -61,16 +61,8 @@ public class ScreenInGameTests
         using var test = new PlayedScreen();
         World.Current.Scene.Find("clicks")!.DestroyNow();   // debug builds make an object for each of its looks at the queue
         test.Run.Seconds(3);
-        // Lists and pools still grow at times; what is made anew each frame shows every time.
-        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => BytesOfPlay()));
-
-        long BytesOfPlay()
-        {
-            test.Game.RemainingTime.Value = 100.95f;
-            test.Run.Frames(2);
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            test.Run.Frames(45);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        test.Game.RemainingTime.Value = 1000.95f;
+        test.Run.Frames(2);
+        Assert.Equal(0, Garbage.Of(() => test.Run.Frames(10)));
     }
 }

@@ -31,9 +31,7 @@ public sealed class KitTests
                 case "home": KitSheet.Home(canvas); break;
             }
             run.Frames(4);
-            long bytes = GC.GetAllocatedBytesForCurrentThread();
-            run.Frames(20);
-            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            long bytes = Garbage.Of(() => run.Frames(20));
             if (bytes > 0) faults.Add($"{bytes} bytes in 20 still frames");
             screen.Save(Path.Combine(content, "..", $"kit-{name}.png"));
 
