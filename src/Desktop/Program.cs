@@ -17,7 +17,8 @@ SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
 int errors = 0;
 Log.Written += (level, _) => errors += level == LogLevel.Error ? 1 : 0;
 
-using (var window = new Window("Tavolix", 540, 960))
+var (width, height) = Window.SizeUpTo(960);
+using (var window = new Window("Tavolix", width, height))
 using (var world = new World(new WorldOptions(window, ContentFolder.Find(), DataFolder.For("Tavolix", args.FirstOrDefault())) { Language = Window.Language }))
 using (new Speaker(world.Sound))
 {

@@ -23,6 +23,7 @@ abstract unsafe class Surface(SDL_Window* window) : IDisposable
     }
 
     public virtual SKImage Take(SKImage picture) => picture;
+    public virtual SKSurface New(int width, int height) => SKSurface.Create(new SKImageInfo(width, height));
     public abstract void End();
     public abstract void Dispose();
     protected abstract SKCanvas Open(bool changed);
@@ -48,7 +49,7 @@ sealed unsafe class GlSurface : Surface
     {
         this.gl = gl;
         this.context = context;
-        context.SetResourceCacheLimit(96 << 20);    // painted bodies and glyphs; atlas pages are held by the game
+        context.SetResourceCacheLimit(64 << 20);    // painted bodies and glyphs; atlas pages are held by the game
         Measure();
     }
 
@@ -93,6 +94,9 @@ sealed unsafe class GlSurface : Surface
         picture.Dispose();
         return texture;
     }
+
+    public override SKSurface New(int width, int height) =>
+        SKSurface.Create(context, budgeted: false, new SKImageInfo(width, height)) ?? base.New(width, height);
 
     public override void End()
     {

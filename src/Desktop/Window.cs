@@ -20,6 +20,15 @@ sealed unsafe class Window : IScreen, IDisposable
         SDL_StartTextInput(window);
     }
 
+    /// <summary>The largest upright window up to this height that the display has room for, title bar included.</summary>
+    public static (int Width, int Height) SizeUpTo(int height)
+    {
+        const float share = 0.92f;
+        SDL_Rect room;
+        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) height = Math.Min(height, (int)(room.h * share));
+        return (height * 9 / 16, height);
+    }
+
     public int Width => surface.Width;
     public int Height => surface.Height;
     public string DrawnBy => surface.Name;
@@ -51,6 +60,7 @@ sealed unsafe class Window : IScreen, IDisposable
     }
 
     public SKImage Take(SKImage picture) => surface.Take(picture);
+    public SKSurface NewSurface(int width, int height) => surface.New(width, height);
     public SKCanvas? BeginDraw() => surface.Begin();
     public void EndDraw() => surface.End();
 

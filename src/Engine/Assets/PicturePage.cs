@@ -30,7 +30,7 @@ public static class PicturePage
         int small = reader.ReadInt32();
         if (isHalf) info = HalfOf(info);
         else stream.Seek(small, SeekOrigin.Current);
-        var data = SKData.Create(info.BytesSize);
+        using var data = SKData.Create(info.BytesSize);
         using var pixels = new ZLibStream(stream, CompressionMode.Decompress);
         pixels.ReadExactly(new Span<byte>((void*)data.Data, info.BytesSize));
         return SKImage.FromPixels(info, data, info.RowBytes);

@@ -14,6 +14,9 @@ public interface IScreen
     /// <summary>Moves a picture to where it is drawn fastest; the one given is not used any more.</summary>
     SKImage Take(SKImage picture) => picture;
 
+    /// <summary>Room for a picture that is painted once and shown often; pictures can be drawn into it.</summary>
+    SKSurface NewSurface(int width, int height) => SKSurface.Create(new SKImageInfo(width, height));
+
     /// <summary>Nothing where nobody looks: the frame is then not drawn.</summary>
     SKCanvas? BeginDraw();
     void EndDraw() { }

@@ -9,20 +9,21 @@ namespace Tavolix.Engine;
 /// </summary>
 public sealed class Painter
 {
+    // Colours that glide make a new tint each frame; so many are kept at once.
+    const int MostTints = 256;
+
     readonly SKPaint paint = new();
-    readonly PictureBatch batch = new();
-    readonly Dictionary<SKColor, SKColorFilter> tints = [];
+    readonly Dictionary<SKColor, SKColorFilter> tints = new(MostTints);
     SKCanvas canvas = null!;
     SKMatrix view, matrix;
 
     public float Alpha { get; internal set; }
 
-    /// <summary>For everything that is no picture. Asking for it first draws what was collected, so ask once and keep it.</summary>
+    /// <summary>For everything that is no picture, standing in the graphic's own space.</summary>
     public SKCanvas Canvas
     {
         get
         {
-            batch.Draw(canvas);
             canvas.SetMatrix(matrix);
             return canvas;
         }
@@ -41,17 +42,13 @@ public sealed class Painter
         matrix = view.PreConcat(local);
     }
 
-    internal void End() => batch.Draw(canvas);
-
     public void Draw(Picture picture, SKRect target, SKColor tint) => Draw(picture, target, tint, SKMatrix.Identity);
 
     /// <param name="pose">Turns, moves or mirrors the picture within the graphic.</param>
     public void Draw(Picture picture, SKRect target, SKColor tint, in SKMatrix pose)
     {
-        var posed = matrix.PreConcat(pose);
-        if (batch.TryAdd(canvas, picture, target, tint.WithAlpha((byte)(tint.Alpha * Alpha + 0.5f)), posed)) return;
-        batch.Draw(canvas);
-        canvas.SetMatrix(posed);
+        // One call a picture: the graphics library gathers those of one page by itself, twice as fast as a list of ours did.
+        canvas.SetMatrix(matrix.PreConcat(pose));
         picture.Draw(canvas, target, Paint(tint));
     }
 
@@ -71,9 +68,19 @@ public sealed class Painter
         else
         {
             if (!tints.TryGetValue(colour, out var filter))
+            {
+                if (tints.Count == MostTints) ForgetTints();
                 tints[colour] = filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.Modulate);
+            }
             paint.ColorFilter = filter;
         }
         return paint;
+    }
+
+    void ForgetTints()
+    {
+        paint.ColorFilter = null;
+        foreach (var filter in tints.Values) filter.Dispose();
+        tints.Clear();
     }
 }

@@ -71,7 +71,6 @@ public sealed partial class World
             if (sheet.Graphic is { } graphic) DrawGraphic(graphic, sheet.Alpha);
             else DrawTree(sheet.Node, sheet.Alpha, isSheet: true);
         }
-        painter.End();
         Screen.EndDraw();
     }
 

@@ -58,7 +58,7 @@ public sealed class Scenery : Graphic
         whole.Intersect(new SKRectI(0, 0, size.Width, size.Height));
         place = whole.Location;
 
-        using var surface = SKSurface.Create(new SKImageInfo(whole.Width, whole.Height));
+        using var surface = World.Current.Screen.NewSurface(whole.Width, whole.Height);
         surface.Canvas.Translate(-place.X, -place.Y);
         foreach (var strip in Strips) Paint(surface.Canvas, strip);
         surface.Canvas.Translate(size.Width / 2f, StreetFrame.Counter);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tavolix.Engine.Tests.Drawing;
 
-public class PictureBatchTests
+public class PainterTests
 {
     [Theory]
     [InlineData(1)]
