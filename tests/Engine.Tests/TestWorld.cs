@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Engine.Tests;
 
 /// <summary>An empty world in a folder of its own, and the hand that turns it.</summary>

@@ -1,9 +1,3 @@
-using Tavolix.Board;
-using Tavolix.Engine;
-using Tavolix.Foundation;
-using Tavolix.PlayerState;
-using Tavolix.UiFramework;
-
 namespace Tavolix;
 
 /// <summary>Finds what nobody has thought of: a player who taps buttons and places in any order, at any moment.</summary>

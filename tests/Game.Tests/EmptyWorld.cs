@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 // There is one running world.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 

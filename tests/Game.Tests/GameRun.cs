@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using Tavolix.Engine;
-using Tavolix.Shell;
 
 namespace Tavolix;
 

@@ -1,5 +1,4 @@
 using Tavolix.Baker.Audio;
-using Tavolix.Engine;
 
 namespace Tavolix.Baker;
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Tavolix.Engine;
 
 namespace Tavolix.Baker;
 

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Tavolix.Engine;
 
 namespace Tavolix.Baker;
 

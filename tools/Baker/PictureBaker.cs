@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text;
 using SkiaSharp;
-using Tavolix.Engine;
 
 namespace Tavolix.Baker;
 

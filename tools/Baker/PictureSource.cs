@@ -3,7 +3,6 @@ using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
 using Svg.Skia;
-using Tavolix.Engine;
 
 namespace Tavolix.Baker;
 

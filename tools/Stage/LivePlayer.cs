@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tavolix.Board;
 using Tavolix.Engine;
-using Tavolix.Foundation;
 using Tavolix.Levels.Play;
 
 namespace Tavolix.Stage;

@@ -23,8 +23,6 @@ public sealed class Input
     public string Text { get; private set; } = "";
     public List<Key> Keys { get; } = [];
 
-    public bool WasKeyPressed(Key key) => Keys.Contains(key);
-
     public void PointerMoved(float x, float y) => moves.Enqueue((null, x, y));
     public void PointerPressed(float x, float y) => moves.Enqueue((true, x, y));
     public void PointerReleased(float x, float y) => moves.Enqueue((false, x, y));

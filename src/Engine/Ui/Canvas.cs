@@ -15,9 +15,6 @@ public sealed class Canvas : Component
     /// <summary>A sheet inside another one that sorts by its own layer and order instead of its place in the tree.</summary>
     public bool SortsItself { get; set; }
 
-    /// <summary>Whether it is drawn for itself and not as a part of the sheet above it.</summary>
-    internal bool IsOwnSheet => SortsItself || Node.Parent?.GetInParents<Canvas>() is null;
-
     internal void Fit(Camera camera)
     {
         if (!FollowsCamera) return;

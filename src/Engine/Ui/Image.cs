@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Tavolix.Engine;
 
 /// <summary>A picture that fills its rectangle: whole, only a part of it, or with corners that keep their size.</summary>

@@ -45,11 +45,6 @@ public sealed class TextInput : Component
         caret = text.Length;
     }
 
-    public void Unfocus()
-    {
-        if (IsFocused) Pointer.Selected = null;
-    }
-
     protected override void OnFrame()
     {
         bool isFocused = IsFocused;

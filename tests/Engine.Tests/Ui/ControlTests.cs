@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tavolix.Engine.Tests.Ui;
 
 public sealed class ControlTests : IDisposable

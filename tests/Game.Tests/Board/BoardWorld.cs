@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Board;
 
 /// <summary>A world with the game's own content, the same chances each time, a hand that turns it, and a note of what goes wrong.</summary>

@@ -2,7 +2,6 @@ using System.Numerics;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using R3;
-using Tavolix.Engine;
 
 namespace Tavolix.Foundation;
 

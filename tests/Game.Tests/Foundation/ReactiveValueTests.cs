@@ -1,5 +1,4 @@
 using R3;
-using Tavolix.Engine;
 
 namespace Tavolix.Foundation;
 

@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Foundation;
 
 public class SingletonTests

@@ -1,5 +1,4 @@
 using System.Net;
-using Tavolix.Engine;
 
 namespace Tavolix.Foundation;
 

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Tavolix.Engine;
-using Tavolix.PlayerState;
-using Tavolix.UiFramework;
-using Tavolix.UiMenus;
 
 namespace Tavolix.Shell;
 

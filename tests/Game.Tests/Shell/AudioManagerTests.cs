@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Shell;
 
 /// <summary>Each clip is one steady level of its own, by which it is known in what comes out of the mixer.</summary>

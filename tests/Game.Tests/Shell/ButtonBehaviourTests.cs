@@ -1,6 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.UiFramework;
-
 namespace Tavolix.Shell;
 
 public class ButtonBehaviourTests

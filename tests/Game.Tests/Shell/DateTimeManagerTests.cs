@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tavolix.PlayerState;
 
 namespace Tavolix.Shell;
 

@@ -1,6 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.PlayerState;
-
 namespace Tavolix.Shell;
 
 public class GameTextsTests

@@ -1,8 +1,3 @@
-using Tavolix.Board;
-using Tavolix.PlayerState;
-using Tavolix.UiFramework;
-using Tavolix.UiLevel;
-
 namespace Tavolix.Shell;
 
 /// <summary>From the program's start to a level, on to the next one, and home.</summary>

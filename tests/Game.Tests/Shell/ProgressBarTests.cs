@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Shell;
 
 public sealed class ProgressBarTests

@@ -1,7 +1,5 @@
 using System.Reflection;
 using R3;
-using Tavolix.Engine;
-using Tavolix.Shell;
 
 namespace Tavolix.UiFramework;
 

@@ -1,6 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.Shell;
-
 namespace Tavolix.UiFramework;
 
 /// <summary>A world with the game's layers of windows, and the templates of the game and of these tests.</summary>

@@ -1,7 +1,3 @@
-using Tavolix.Foundation;
-using Tavolix.PlayerState;
-using Tavolix.UiFramework;
-
 namespace Tavolix.UiLevel;
 
 public class BoosterBarTests

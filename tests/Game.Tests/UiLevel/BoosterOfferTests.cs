@@ -1,10 +1,3 @@
-using Tavolix.Board;
-using Tavolix.PlayerState;
-using Tavolix.Services;
-using Tavolix.Shell;
-using Tavolix.UiFramework;
-using Tavolix.UiMenus;
-
 namespace Tavolix.UiLevel;
 
 /// <summary>Boosters that are bought before a level or in the middle of it.</summary>

@@ -1,8 +1,3 @@
-using Tavolix.Board;
-using Tavolix.Engine;
-using Tavolix.Foundation;
-using Tavolix.PlayerState;
-
 namespace Tavolix.UiLevel;
 
 /// <summary>Each booster from the press to its effect, and to the moment the level goes on.</summary>

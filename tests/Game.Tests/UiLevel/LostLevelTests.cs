@@ -1,10 +1,3 @@
-using Tavolix.Board;
-using Tavolix.Engine;
-using Tavolix.PlayerState;
-using Tavolix.Services;
-using Tavolix.Shell;
-using Tavolix.UiFramework;
-
 namespace Tavolix.UiLevel;
 
 /// <summary>From the moment a level is lost, through the windows that follow, by pointer.</summary>

@@ -1,6 +1,3 @@
-using Tavolix.PlayerState;
-using Tavolix.UiFramework;
-
 namespace Tavolix.UiLevel;
 
 public class ModalNewObjectTests

@@ -1,9 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.PlayerState;
-using Tavolix.Shell;
-using Tavolix.UiFramework;
-using Tavolix.UiMenus;
-
 namespace Tavolix.UiLevel;
 
 public class ModalStartGameTests

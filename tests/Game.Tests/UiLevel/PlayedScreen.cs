@@ -1,8 +1,3 @@
-using Tavolix.Board;
-using Tavolix.Engine;
-using Tavolix.Shell;
-using Tavolix.UiFramework;
-
 namespace Tavolix.UiLevel;
 
 /// <summary>A running level with its screen before it.</summary>

@@ -1,9 +1,3 @@
-using Tavolix.Board;
-using Tavolix.PlayerState;
-using Tavolix.Services;
-using Tavolix.UiFramework;
-using Tavolix.UiMenus;
-
 namespace Tavolix.UiLevel;
 
 /// <summary>What the windows ask for a way on, and what they give for it.</summary>

@@ -1,6 +1,4 @@
 using SkiaSharp;
-using Tavolix.Engine;
-using Tavolix.Foundation;
 
 namespace Tavolix.UiLevel;
 

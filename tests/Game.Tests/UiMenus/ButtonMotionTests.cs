@@ -1,6 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.Shell;
-
 namespace Tavolix.UiMenus;
 
 public sealed class ButtonMotionTests

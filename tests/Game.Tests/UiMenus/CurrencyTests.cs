@@ -1,8 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.PlayerState;
-using Tavolix.Shell;
-using Tavolix.UiFramework;
-
 namespace Tavolix.UiMenus;
 
 public class CurrencyTests

@@ -1,6 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.UiMenus;
-
 namespace Tavolix.Tests.UiMenus;
 
 /// <summary>Every piece of the kit, in use. Look at the pictures after a change: they stand in artifacts/.</summary>

@@ -1,4 +1,3 @@
-using Tavolix.Engine;
 using SkiaSharp;
 
 namespace Tavolix.Tests.UiMenus;

@@ -1,6 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.PlayerState;
-
 namespace Tavolix.UiMenus;
 
 public sealed class LocalizedTextTests

@@ -1,6 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.UiFramework;
-
 namespace Tavolix.UiMenus;
 
 public class ModalRateGameTests

@@ -1,6 +1,3 @@
-using Tavolix.PlayerState;
-using Tavolix.UiFramework;
-
 namespace Tavolix.UiMenus;
 
 public class ModalSettingTests

@@ -6,7 +6,7 @@ namespace Tavolix.Levels.Design;
 /// <summary>What every level keeps, whoever made it.</summary>
 static class Rules
 {
-    const int MostSkewers = 500, MostPlaces = 512, MostInLayer = 3, MostOnBelt = 500, FirstWithKinds = 10, LongestVisit = 7;
+    const int MostSkewers = 500, MostPlaces = 512, MostInLayer = 3, FirstWithKinds = 10, LongestVisit = 7;
 
     public static IEnumerable<string> Broken(LevelData level, int number)
     {

@@ -13,12 +13,9 @@ public sealed class ComboBar : Component
     /// <summary>One alone is no combo.</summary>
     const int FirstCalled = 2;
 
+    public static ref Action? ForceResetCombo => ref forceResetCombo.Value;
+
     static readonly PerWorld<Action?> forceResetCombo = new(() => null);
-    public static Action? ForceResetCombo
-    {
-        get => forceResetCombo.Value;
-        set => forceResetCombo.Value = value;
-    }
 
     float currentTimeToResetCombo;
 

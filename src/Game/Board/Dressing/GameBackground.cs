@@ -8,17 +8,12 @@ namespace Tavolix.Board;
 /// </summary>
 public sealed class GameBackground : Component
 {
-    sealed class Hooks
-    {
-        public Action<bool>? SetFocusBackground;
-        public Func<Vector3>? GetLevelPosition, GetSkewerPosition;
-    }
+    public static ref Action<bool>? SetFocusBackgroundEvent => ref setFocusBackground.Value;
+    public static ref Func<Vector3>? GetLevelPositionEvent => ref getLevelPosition.Value;
+    public static ref Func<Vector3>? GetSkewerPositionEvent => ref getSkewerPosition.Value;
 
-    static readonly PerWorld<Hooks> hooks = new(() => new());
-
-    public static ref Action<bool>? SetFocusBackgroundEvent => ref hooks.Value.SetFocusBackground;
-    public static ref Func<Vector3>? GetLevelPositionEvent => ref hooks.Value.GetLevelPosition;
-    public static ref Func<Vector3>? GetSkewerPositionEvent => ref hooks.Value.GetSkewerPosition;
+    static readonly PerWorld<Action<bool>?> setFocusBackground = new(() => null);
+    static readonly PerWorld<Func<Vector3>?> getLevelPosition = new(() => null), getSkewerPosition = new(() => null);
 
     float focusBackgroundAlpha;
     TweenHandle focusBackgroundHandle;

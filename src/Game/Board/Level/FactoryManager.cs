@@ -6,14 +6,10 @@ namespace Tavolix.Board;
 /// <summary>Makes the pieces of the board from their templates, and a board from a level's file.</summary>
 public sealed class FactoryManager : Singleton<FactoryManager>
 {
-    static readonly PerWorld<Action<LevelData>?> onCreatLevelData = new(() => null);
-
     /// <summary>May change a level that was read from a file, before its board is built.</summary>
-    public static Action<LevelData>? OnCreatLevelData
-    {
-        get => onCreatLevelData.Value;
-        set => onCreatLevelData.Value = value;
-    }
+    public static ref Action<LevelData>? OnCreatLevelData => ref onCreatLevelData.Value;
+
+    static readonly PerWorld<Action<LevelData>?> onCreatLevelData = new(() => null);
 
     public LazyLoadAsset<Level> LevelAsset { get; } = new(BoardTemplates.Level);
     public LazyLoadAsset<LevelTutorialHandler> LevelTutorialHandler { get; } = new(BoardTemplates.LevelTutorialHandler);

@@ -6,17 +6,13 @@ namespace Tavolix.PlayerState;
 /// </summary>
 public sealed class OfferManager : Singleton<OfferManager>
 {
+    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
+
     static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
 
     bool isDelayShowOffer;
 
     static GamePersistentDataSave Save => GamePersistentDataSave.Instance;
-
-    public static event Action? OnInitializeComplete
-    {
-        add => onInitializeComplete.Value += value;
-        remove => onInitializeComplete.Value -= value;
-    }
 
     public OfferScriptableObject[] AllOfferArray => OfferGlobalConfig.Instance.Offers;
     public OfferScriptableObject? CurrentOffer { get; private set; }
@@ -36,7 +32,7 @@ public sealed class OfferManager : Singleton<OfferManager>
         if (CurrentOffer == null && AllOfferArray is [var first, ..]) Start(first);
         else if (CurrentOffer != null && !IsInOfferTime) TryInitNextOffer();
         IsInitialize = CurrentOffer != null;
-        onInitializeComplete.Value?.Invoke();
+        OnInitializeComplete?.Invoke();
         DelayAndShowCurrentOffer().Forget();
     }
 

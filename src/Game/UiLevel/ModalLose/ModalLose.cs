@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tavolix.UiLevel;
 
 /// <summary>The level's clock has run out. More time can be had for coins, for an advert, or with a bundle of the shop.</summary>

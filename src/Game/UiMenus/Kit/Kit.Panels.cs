@@ -49,27 +49,13 @@ public static partial class Kit
     /// <summary>A list to scroll: what is put into its Content stands one below the other.</summary>
     public static ScrollView List(Place parent, float width, float height, float spacing = 20)
     {
-        var view = ScrollView(parent, width, height);
-        view.Content.Add(new Column { Spacing = spacing, Fits = true, Padding = new(0, 20) });
-        return view;
-    }
-
-    /// <summary>A list of cells of one size, as many a row as fit.</summary>
-    public static ScrollView GridList(Place parent, float width, float height, float cellWidth, float cellHeight, float spacing = 20)
-    {
-        var view = ScrollView(parent, width, height);
-        view.Content.Add(new Grid { Cell = new(cellWidth, cellHeight), Spacing = new(spacing), Fits = true, Padding = new(0, 20) });
-        return view;
-    }
-
-    static ScrollView ScrollView(Place parent, float width, float height)
-    {
         // Fingers land between the entries too.
         var view = Put(parent, width, height, new ScrollView());
         view.Add<ColorRect>().Color = SkiaSharp.SKColors.Transparent;
         view.Content = Area(view, width, 0).Top(0).Named("Content");
         view.Content.Rect.Pivot = new(0.5f, 1);
         view.Content.Rect.Offset = default;
+        view.Content.Add(new Column { Spacing = spacing, Fits = true, Padding = new(0, 20) });
         return view;
     }
 

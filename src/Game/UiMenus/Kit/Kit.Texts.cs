@@ -44,13 +44,6 @@ public static partial class Kit
         return label;
     }
 
-    /// <summary>Is as high as its lines need: for longer texts above others in a column or list.</summary>
-    public static Label FitHeight(this Label label)
-    {
-        label.Node.Add(new SizeFitter());
-        return label;
-    }
-
     static Label NewLabel(string text, TextStyle style)
     {
         var label = new Label { Text = text, Style = style };

@@ -15,14 +15,9 @@ public static partial class ModalShopContext
     public static class Events
     {
         /// <summary>Looks again at what can still be bought.</summary>
-        public static ref Action? ReInitShop => ref handlers.Value.ReInitShop;
+        public static ref Action? ReInitShop => ref reInitShop.Value;
 
-        static readonly PerWorld<Handlers> handlers = new(() => new());
-
-        sealed class Handlers
-        {
-            public Action? ReInitShop;
-        }
+        static readonly PerWorld<Action?> reInitShop = new(() => null);
     }
 
     public sealed class UIPresenter : StackPresenter<LevelPause, UIView>

@@ -1,7 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.Foundation;
-using Tavolix.Shell;
-
 namespace Tavolix.Board;
 
 /// <summary>The real street with its people, a level's clock turned by hand, and a diary of what a visit tells the others.</summary>

@@ -1,6 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.Foundation;
-
 namespace Tavolix.Board;
 
 public class VisitTests

@@ -1,5 +1,3 @@
-using Tavolix.Foundation;
-
 namespace Tavolix.Board;
 
 public class DeliveryTests

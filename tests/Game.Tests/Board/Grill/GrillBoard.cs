@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.Board;
 
 /// <summary>A few grills in a world with the game's own templates and pictures, and an ear for what they deliver.</summary>

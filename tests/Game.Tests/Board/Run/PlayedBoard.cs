@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tavolix.Engine;
 
 namespace Tavolix.Board;
 

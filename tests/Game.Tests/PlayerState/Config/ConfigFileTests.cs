@@ -1,6 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.Foundation;
-
 namespace Tavolix.PlayerState;
 
 public class ConfigFileTests

@@ -1,6 +1,3 @@
-using Tavolix.Board;
-using Tavolix.Foundation;
-
 namespace Tavolix.PlayerState;
 
 public class LevelListTests

@@ -1,6 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.Services;
-
 namespace Tavolix.PlayerState;
 
 public class RemoteTuningTests

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Tavolix.Board;
-using Tavolix.Engine;
-using Tavolix.Foundation;
 
 namespace Tavolix.Shell;
 

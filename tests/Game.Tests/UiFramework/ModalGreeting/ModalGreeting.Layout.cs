@@ -1,6 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.UiMenus;
-
 namespace Tavolix.UiFramework;
 
 static partial class ModalGreetingContext

@@ -1,6 +1,4 @@
 using R3;
-using Tavolix.Engine;
-using Tavolix.Shell;
 
 namespace Tavolix.UiFramework;
 

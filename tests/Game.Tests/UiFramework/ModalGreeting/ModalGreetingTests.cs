@@ -1,5 +1,3 @@
-using Tavolix.Engine;
-
 namespace Tavolix.UiFramework;
 
 public class ModalGreetingTests

@@ -1,7 +1,3 @@
-using Tavolix.PlayerState;
-using Tavolix.Services;
-using Tavolix.UiFramework;
-
 namespace Tavolix.UiMenus;
 
 public class ShopPackTests

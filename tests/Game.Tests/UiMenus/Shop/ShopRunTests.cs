@@ -1,7 +1,3 @@
-using Tavolix.Engine;
-using Tavolix.PlayerState;
-using Tavolix.UiFramework;
-
 namespace Tavolix.UiMenus;
 
 public class ShopRunTests
