@@ -21,6 +21,8 @@ public static class Wait
     public static ValueTask UnscaledSeconds(double seconds, CancellationToken end = default) =>
         World.Current.Waits.Start(WaitKind.Unscaled, seconds, null, end);
 
+    public static ValueTask UnscaledMs(double milliseconds, CancellationToken end = default) => UnscaledSeconds(milliseconds / 1000, end);
+
     /// <summary>Tested once a frame; complete at once when already true.</summary>
     public static ValueTask Until(Func<bool> condition, CancellationToken end = default) =>
         !end.IsCancellationRequested && condition() ? default : World.Current.Waits.Start(WaitKind.Condition, 0, condition, end);

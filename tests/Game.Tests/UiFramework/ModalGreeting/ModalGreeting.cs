@@ -10,7 +10,9 @@ static partial class ModalGreetingContext
     /// <summary>What others may ask of the window while it is open.</summary>
     public static class Events
     {
-        public static Action<string>? Rename;
+        public static ref Action<string>? Rename => ref rename.Value;
+
+        static readonly PerWorld<Action<string>?> rename = new(() => null);
     }
 
     public sealed class UIModel : IAModel

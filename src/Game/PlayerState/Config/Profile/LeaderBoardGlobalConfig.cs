@@ -1,4 +1,4 @@
-namespace Tavolix.Shell;
+namespace Tavolix.PlayerState;
 
 /// <summary>First and last names for made-up players of a leaderboard.</summary>
 public sealed class LeaderBoardGlobalConfig : ConfigAsset<LeaderBoardGlobalConfig>

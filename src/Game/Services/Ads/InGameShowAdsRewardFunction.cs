@@ -1,4 +1,4 @@
-namespace Tavolix.Shell;
+namespace Tavolix.Services;
 
 /// <summary>How a piece of the board asks for a video that gives a reward.</summary>
 public interface IShowAdsRewardFunction
