@@ -10,8 +10,8 @@ sealed record Figures(double Median, double Percentile99, double BytesPerFrame)
         const int frames = 300;
         for (int i = 0; i < 60; i++)
             foreach (var way in ways) way();        // pages load, code is compiled
-        var times = ways.Select(_ => new double[frames]).ToArray();
-        var bytes = new long[ways.Length];
+        double[][] times = ways.Select(_ => new double[frames]).ToArray();
+        long[] bytes = new long[ways.Length];
         for (int i = 0; i < frames; i++)
             for (int way = 0; way < ways.Length; way++)
             {
@@ -21,7 +21,7 @@ sealed record Figures(double Median, double Percentile99, double BytesPerFrame)
                 times[way][i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
                 bytes[way] += GC.GetAllocatedBytesForCurrentThread() - before;
             }
-        foreach (var list in times) Array.Sort(list);
+        foreach (double[] list in times) Array.Sort(list);
         return [.. times.Zip(bytes, (list, total) => new Figures(list[frames / 2], list[frames * 99 / 100], total / (double)frames))];
     }
 }

@@ -14,7 +14,7 @@ sealed record AtlasPlan(Dictionary<string, string[]> Together, Dictionary<string
 
     public static AtlasPlan Read(string art)
     {
-        var file = Path.Combine(art, FileName);
+        string file = Path.Combine(art, FileName);
         if (!File.Exists(file))
             return new([], []);
         try
@@ -29,7 +29,7 @@ sealed record AtlasPlan(Dictionary<string, string[]> Together, Dictionary<string
 
     public string GroupOf(string name)
     {
-        var folder = name.Split('/')[0];
+        string folder = name.Split('/')[0];
         return Together.FirstOrDefault(group => group.Value.Contains(folder)).Key ?? folder;
     }
 

@@ -25,7 +25,7 @@ public static class ContentBaker
     /// <summary>Several builds may run at once; the later one finds its work done.</summary>
     static async Task<FileStream> WaitForTurn(string file)
     {
-        for (var waited = 0; ; waited++)
+        for (int waited = 0; ; waited++)
         {
             try
             {

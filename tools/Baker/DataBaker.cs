@@ -9,12 +9,12 @@ static class DataBaker
 
     public static void Bake(string content, string output)
     {
-        var names = Names(content);
+        string[] names = Names(content);
         names.AsParallel().Where(name => name.EndsWith(".json", StringComparison.Ordinal)).ForAll(name => CheckJson(Path.Combine(content, name)));
         TextCheck.Check(Path.Combine(content, "texts"));
-        foreach (var name in names)
+        foreach (string name in names)
             CopyChanged(Path.Combine(content, name), Path.Combine(output, name));
-        foreach (var gone in Names(output).Except(names))
+        foreach (string gone in Names(output).Except(names))
             File.Delete(Path.Combine(output, gone));
     }
 

@@ -15,7 +15,7 @@ static class Files
     public static void Replace(string file, Action<Stream> write)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var draft = file + ".new";
+        string draft = file + ".new";
         using (var stream = File.Create(draft))
             write(stream);
         File.Move(draft, file, overwrite: true);

@@ -16,10 +16,10 @@ static class LevelBaker
     {
         if (!Directory.Exists(Path.Combine(content, Levels))) return;
         DataSerializer.Settings = DataSerializerSettings.Read(content);
-        var levels = Directory.GetFiles(Path.Combine(content, Levels), "*.json").Order(StringComparer.Ordinal).ToArray();
+        string[] levels = Directory.GetFiles(Path.Combine(content, Levels), "*.json").Order(StringComparer.Ordinal).ToArray();
         var entries = levels.AsParallel().AsOrdered().Select(file => Encode(file, Path.Combine(output, Levels))).ToArray();
         var known = entries.Select(entry => entry.levelDataTextAsset).ToHashSet();
-        foreach (var file in Directory.GetFiles(Path.Combine(output, Levels)).Where(file => !known.Contains(Path.GetFileName(file))))
+        foreach (string file in Directory.GetFiles(Path.Combine(output, Levels)).Where(file => !known.Contains(Path.GetFileName(file))))
             File.Delete(file);
 
         var list = JsonNode.Parse(File.ReadAllBytes(Path.Combine(content, List)))!;
@@ -32,7 +32,7 @@ static class LevelBaker
         try
         {
             var level = LevelSource.Read(File.ReadAllText(file));
-            var name = Path.GetFileNameWithoutExtension(file);
+            string name = Path.GetFileNameWithoutExtension(file);
             Files.Replace(Path.Combine(output, name + ".txt"), stream => stream.Write(System.Text.Encoding.ASCII.GetBytes(DataSerializer.Serialize(level.ToData()))));
             return new LevelConfig
             {

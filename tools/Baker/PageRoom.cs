@@ -12,9 +12,9 @@ sealed class PageRoom(int size)
     {
         var places = new (int, SKPointI)[sizes.Count];
         var pages = new List<PageRoom>();
-        foreach (var i in Enumerable.Range(0, sizes.Count).OrderByDescending(i => sizes[i].Width * sizes[i].Height))
+        foreach (int i in Enumerable.Range(0, sizes.Count).OrderByDescending(i => sizes[i].Width * sizes[i].Height))
         {
-            var page = pages.FindIndex(one => one.HasRoom(sizes[i]));
+            int page = pages.FindIndex(one => one.HasRoom(sizes[i]));
             if (page < 0)
             {
                 page = pages.Count;

@@ -20,7 +20,7 @@ sealed class PictureBaker(string art, string output)
     public IReadOnlyCollection<string> Bake()
     {
         var plan = AtlasPlan.Read(art);
-        var sources = Directory.Exists(art) ? Directory.GetFiles(art, "*.svg", SearchOption.AllDirectories) : [];
+        string[] sources = Directory.Exists(art) ? Directory.GetFiles(art, "*.svg", SearchOption.AllDirectories) : [];
         var pages = sources.AsParallel()
             .Select(file => PictureSource.Open(art, file, plan))
             .GroupBy(source => source.Group)
@@ -29,11 +29,11 @@ sealed class PictureBaker(string art, string output)
             .ToArray();
 
         var index = new PictureIndex([.. pages.Select(page => page.File)], []);
-        for (var i = 0; i < pages.Length; i++)
+        for (int i = 0; i < pages.Length; i++)
             foreach (var (name, entry) in pages[i].Pictures)
                 index.Pictures.Add(name, entry with { Page = i });
         Files.Replace(Path.Combine(output, PictureIndex.FileName), stream => stream.Write(Encoding.UTF8.GetBytes(index.ToJson())));
-        foreach (var gone in last.Pages.Except(index.Pages))
+        foreach (string gone in last.Pages.Except(index.Pages))
             File.Delete(Path.Combine(output, gone));
         return drawn;
     }
@@ -41,7 +41,7 @@ sealed class PictureBaker(string art, string output)
     Page[] BakeGroup(string group, PictureSource[] sources)
     {
         // the name tells all that is in the pages, so pages that have it need no new look
-        var stem = $"{Pages}{group}-{Files.Hash(sources.Select(source => source.Name + source.Version))}-";
+        string stem = $"{Pages}{group}-{Files.Hash(sources.Select(source => source.Name + source.Version))}-";
         var kept = last.PagesOf(stem);
         return kept.Length > 0 ? kept : Pack(stem, [.. sources.AsParallel().AsOrdered().Select(source => last.Picture(source) ?? Draw(source))]);
     }
@@ -63,9 +63,9 @@ sealed class PictureBaker(string art, string output)
         [
             .. pages.AsParallel().Select(laid =>
             {
-                var file = $"{stem}{laid.Key}.page";
-                var width = laid.Max(one => one.Place.X + one.Picture.Pixels.Width) + 2 * Padding;
-                var height = laid.Max(one => one.Place.Y + one.Picture.Pixels.Height) + 2 * Padding;
+                string file = $"{stem}{laid.Key}.page";
+                int width = laid.Max(one => one.Place.X + one.Picture.Pixels.Width) + 2 * Padding;
+                int height = laid.Max(one => one.Place.Y + one.Picture.Pixels.Height) + 2 * Padding;
                 using var page = new SKBitmap(PicturePage.Format(width, height));
                 foreach (var (picture, place) in laid)
                     CopyWithEdges(picture.Pixels, page, place);
@@ -84,7 +84,7 @@ sealed class PictureBaker(string art, string output)
     {
         var from = Pixels(picture);
         var to = Pixels(page);
-        for (var y = 0; y < picture.Height + 2 * Padding; y++)
+        for (int y = 0; y < picture.Height + 2 * Padding; y++)
         {
             var row = from.Slice(Math.Clamp(y - Padding, 0, picture.Height - 1) * picture.Width, picture.Width);
             var target = to.Slice((place.Y + y) * page.Width + place.X, picture.Width + 2 * Padding);

@@ -18,8 +18,8 @@ sealed record PictureSource(string File, string Name, string Group, float Densit
 
     public static PictureSource Open(string art, string file, AtlasPlan plan)
     {
-        var name = Path.ChangeExtension(Files.Name(art, file), null);
-        var density = plan.DensityOf(name);
+        string name = Path.ChangeExtension(Files.Name(art, file), null);
+        float density = plan.DensityOf(name);
         return new PictureSource(file, name, plan.GroupOf(name), density, Files.Hash([System.IO.File.ReadAllText(file), $"{density}", Baker]));
     }
 
@@ -66,10 +66,10 @@ sealed record PictureSource(string File, string Name, string Group, float Densit
     {
         var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
         int left = bitmap.Width, top = -1, right = 0, bottom = 0;
-        for (var y = 0; y < bitmap.Height; y++)
+        for (int y = 0; y < bitmap.Height; y++)
         {
             var row = pixels.Slice(y * bitmap.Width, bitmap.Width);
-            var first = row.IndexOfAnyExcept(0u);
+            int first = row.IndexOfAnyExcept(0u);
             if (first < 0)
                 continue;
             top = top < 0 ? y : top;

@@ -12,12 +12,12 @@ static partial class TextCheck
             return;
         var languages = Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal).ToDictionary(file => file, Read);
         var faults = new List<ContentException>();
-        foreach (var id in languages.Values.SelectMany(texts => texts.Keys).Distinct())
+        foreach (string id in languages.Values.SelectMany(texts => texts.Keys).Distinct())
         {
             var (first, model) = languages.First(language => language.Value.ContainsKey(id));
             foreach (var (file, texts) in languages)
             {
-                if (!texts.TryGetValue(id, out var text))
+                if (!texts.TryGetValue(id, out string? text))
                     faults.Add(new ContentException(file, $"text \"{id}\" is missing"));
                 else if (Values(text) != Values(model[id]))
                     faults.Add(new ContentException(file, $"text \"{id}\" has the values [{Values(text)}], but [{Values(model[id])}] in {Path.GetFileName(first)}"));

@@ -46,7 +46,7 @@ public sealed class AssetStore : IDisposable
             if (found.Length == 0)
                 throw new FileNotFoundException($"There is no picture \"{start}\"");
             var opening = found.Select(picture => picture.Atlas).Distinct().Select(page => Task.Run(page.Open)).ToArray();
-            for (var i = 0; i < opening.Length; i++)
+            for (int i = 0; i < opening.Length; i++)
             {
                 await opening[i];
                 load.Progress = (i + 1f) / opening.Length;
@@ -118,7 +118,7 @@ public sealed class AssetStore : IDisposable
 
     string Known(string path)
     {
-        var file = Path.Combine(folder, path);
+        string file = Path.Combine(folder, path);
         return File.Exists(file) ? file : throw new FileNotFoundException($"There is no asset \"{path}\"", file);
     }
 

@@ -7,12 +7,12 @@ public static class ContentFolder
 
     public static string Find()
     {
-        var published = Path.Combine(AppContext.BaseDirectory, "content");
+        string published = Path.Combine(AppContext.BaseDirectory, "content");
         if (Directory.Exists(published))
             return published;
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
         {
-            var baked = Path.Combine(folder.FullName, Baked);
+            string baked = Path.Combine(folder.FullName, Baked);
             if (File.Exists(Path.Combine(baked, PictureIndex.FileName)))
                 return baked;
         }

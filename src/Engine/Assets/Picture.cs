@@ -39,8 +39,8 @@ public sealed class Picture
     /// <summary>Where <see cref="Source"/> goes when the whole picture fills the target.</summary>
     public SKRect Fit(SKRect target)
     {
-        var x = target.Width / Size.Width;
-        var y = target.Height / Size.Height;
+        float x = target.Width / Size.Width;
+        float y = target.Height / Size.Height;
         return new SKRect(
             target.Left + Bounds.Left * x, target.Top + Bounds.Top * y,
             target.Left + Bounds.Right * x, target.Top + Bounds.Bottom * y);

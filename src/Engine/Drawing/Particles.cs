@@ -105,7 +105,7 @@ public sealed class Particles : Graphic
 
     void Move(float seconds)
     {
-        var kept = MathF.Exp(-Style.Drag * seconds);
+        float kept = MathF.Exp(-Style.Drag * seconds);
         for (int i = count - 1; i >= 0; i--)
         {
             ref var it = ref particles[i];

@@ -64,7 +64,7 @@ public static class FieldJson
             case IList list:
                 writer.WriteStartArray();
                 var element = StoredRecord.ElementOf(list.GetType());
-                foreach (var item in list) Write(writer, item ?? StoredRecord.Fresh(element));
+                foreach (object? item in list) Write(writer, item ?? StoredRecord.Fresh(element));
                 writer.WriteEndArray();
                 break;
             default:
@@ -106,7 +106,7 @@ public static class FieldJson
         while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) items.Add(Read(ref reader, element) ?? StoredRecord.Fresh(element));
         if (type.IsArray) return items.ToArray(element);
         var list = (IList)Activator.CreateInstance(type)!;
-        foreach (var item in items) list.Add(item);
+        foreach (object? item in items) list.Add(item);
         return list;
     }
 
@@ -114,7 +114,7 @@ public static class FieldJson
     {
         Expect(reader, JsonTokenType.StartObject);
         var plan = StoredRecord.Of(type);
-        var record = StoredRecord.Fresh(type);
+        object record = StoredRecord.Fresh(type);
         int next = 0;
         while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
         {

@@ -38,8 +38,8 @@ public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock
         {
             using var request = Build(method, url, body, headers ?? []);
             using var reply = await client.SendAsync(request, end.Token);
-            var text = Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync(end.Token)).TrimStart('\uFEFF');
-            var error = (int)reply.StatusCode < 400 ? null : $"HTTP/{reply.Version} {(int)reply.StatusCode} {reply.ReasonPhrase}";
+            string text = Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync(end.Token)).TrimStart('\uFEFF');
+            string? error = (int)reply.StatusCode < 400 ? null : $"HTTP/{reply.Version} {(int)reply.StatusCode} {reply.ReasonPhrase}";
             return new HttpReply((int)reply.StatusCode, error, text, HeadersOf(reply));
         }
         catch (OperationCanceledException) { return Failed(abort.IsCancellationRequested ? "Request aborted" : "Request timeout"); }

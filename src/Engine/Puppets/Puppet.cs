@@ -57,7 +57,7 @@ public sealed class Puppet : Graphic
         var size = SKMatrix.CreateScale(Node.HasRect ? 1 : 1 / Sprite.UnitsPerWorldUnit, Node.HasRect ? 1 : 1 / Sprite.UnitsPerWorldUnit);
 
         // A puppet fades as one picture, else its parts would show through each other.
-        var alpha = painter.Alpha * Alpha;
+        float alpha = painter.Alpha * Alpha;
         if (alpha >= 1)
         {
             DrawParts(painter, size);
@@ -73,7 +73,7 @@ public sealed class Puppet : Graphic
 
     void DrawParts(Painter painter, in SKMatrix size)
     {
-        foreach (var i in player!.Data.DrawOrder)
+        foreach (int i in player!.Data.DrawOrder)
         {
             ref readonly var posed = ref player.Parts[i];
             if (pictures[i].Length == 0 || posed.Alpha <= 0) continue;

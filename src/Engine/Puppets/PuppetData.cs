@@ -39,7 +39,7 @@ public sealed class PuppetData
     /// <summary>The names of the pictures by part, then by look; a part that only carries others has none.</summary>
     internal string[][] Pictures(string? skin) =>
         skin is null ? bare
-        : skins.TryGetValue(skin, out var pictures) ? pictures
+        : skins.TryGetValue(skin, out string[][]? pictures) ? pictures
         : throw Missing("skin", skin, skins.Keys);
 
     internal PuppetClip Clip(string clip) =>
@@ -71,7 +71,7 @@ sealed record PuppetTrack(int Part, PuppetChannel Channel, PuppetKey[] Keys)
     /// <summary>The value at a time: held before the first and after the last key, eased in between.</summary>
     public Vector2 At(float time)
     {
-        var next = 0;
+        int next = 0;
         while (next < Keys.Length && Keys[next].Time <= time) next++;
         if (next == 0) return Keys[0].Value;
         var from = Keys[next - 1];

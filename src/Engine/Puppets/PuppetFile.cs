@@ -52,16 +52,16 @@ static class PuppetFile
     static PuppetPart[] Parts(Dictionary<string, PartSheet> sheets)
     {
         var parts = new List<PuppetPart>();
-        foreach (var name in sheets.Keys) Add(name, sheets.Count);
+        foreach (string name in sheets.Keys) Add(name, sheets.Count);
         return [.. parts];
 
         int Add(string name, int deepest)
         {
-            var known = parts.FindIndex(part => part.Name == name);
+            int known = parts.FindIndex(part => part.Name == name);
             if (known >= 0) return known;
             if (deepest == 0) throw new InvalidDataException($"part '{name}' hangs on itself");
             var sheet = sheets.GetValueOrDefault(name) ?? throw new InvalidDataException($"part '{name}' is missing");
-            var parent = sheet.Parent is null ? -1 : Add(sheet.Parent, deepest - 1);
+            int parent = sheet.Parent is null ? -1 : Add(sheet.Parent, deepest - 1);
             var looks = sheet.Looks ?? (sheet.Picture is null ? [] : new() { [""] = sheet.Picture });
             parts.Add(new PuppetPart(name, parent, sheet.Order, Pair(sheet.Pivot), Pair(sheet.At), sheet.Turn, Pair(sheet.Stretch),
                 sheet.Alpha, sheet.Swing, [.. looks.Keys], [.. looks.Values]));
@@ -82,7 +82,7 @@ static class PuppetFile
         var tracks = new List<PuppetTrack>();
         foreach (var (partName, moves) in sheet.Parts)
         {
-            var part = Place(places, partName);
+            int part = Place(places, partName);
             Add(PuppetChannel.Turn, moves.Turn, key => new(key[1].GetSingle(), 0));
             Add(PuppetChannel.Move, moves.Move, key => new(key[1].GetSingle(), key[2].GetSingle()));
             Add(PuppetChannel.Stretch, moves.Stretch, key => new(key[1].GetSingle(), key[2].GetSingle()));
@@ -92,7 +92,7 @@ static class PuppetFile
             void Add(PuppetChannel channel, JsonElement[][]? keys, Func<JsonElement[], Vector2> value)
             {
                 if (keys is null) return;
-                var times = keys.Select(key => key[0].GetSingle()).ToArray();
+                float[] times = keys.Select(key => key[0].GetSingle()).ToArray();
                 if (times.Length == 0 || !times.SequenceEqual(times.Order()))
                     throw new InvalidDataException($"clip '{name}': the keys of '{partName}' are not in the order of time");
                 tracks.Add(new(part, channel, [.. keys.Select(key => new PuppetKey(key[0].GetSingle(), value(key), EaseOf(channel, key)))]));
@@ -100,7 +100,7 @@ static class PuppetFile
 
             int Look(string look)
             {
-                var found = Array.IndexOf(parts[part].Looks, look);
+                int found = Array.IndexOf(parts[part].Looks, look);
                 return found >= 0 ? found : throw new InvalidDataException($"clip '{name}': part '{partName}' has no look '{look}'");
             }
         }
@@ -111,7 +111,7 @@ static class PuppetFile
         channel != PuppetChannel.Look && key[^1].ValueKind == JsonValueKind.String ? Enum.Parse<Ease>(key[^1].GetString()!, true) : Ease.InOutSine;
 
     static int Place(Dictionary<string, int> places, string part) =>
-        places.TryGetValue(part, out var place) ? place : throw new InvalidDataException($"part '{part}' is missing");
+        places.TryGetValue(part, out int place) ? place : throw new InvalidDataException($"part '{part}' is missing");
 
     static Vector2 Pair(float[] pair) => new(pair[0], pair[1]);
 

@@ -81,7 +81,7 @@ public sealed class PuppetPlayer
 
     void Sample()
     {
-        for (var i = 0; i < poses.Length; i++) poses[i] = new Pose { Stretch = Vector2.One, Alpha = Data.Parts[i].Alpha };
+        for (int i = 0; i < poses.Length; i++) poses[i] = new Pose { Stretch = Vector2.One, Alpha = Data.Parts[i].Alpha };
         foreach (var track in clip?.Tracks ?? [])
         {
             var value = track.At(time);
@@ -96,19 +96,19 @@ public sealed class PuppetPlayer
             }
         }
         if (fade == 1) return;
-        var share = Ease.InOutSine.At(fade);
-        for (var i = 0; i < poses.Length; i++) poses[i] = Pose.Mix(left[i], poses[i], share);
+        float share = Ease.InOutSine.At(fade);
+        for (int i = 0; i < poses.Length; i++) poses[i] = Pose.Mix(left[i], poses[i], share);
     }
 
     void Place(float seconds)
     {
-        for (var i = 0; i < posed.Length; i++)
+        for (int i = 0; i < posed.Length; i++)
         {
             var part = Data.Parts[i];
             var pose = poses[i];
             var carrier = part.Parent < 0 ? PosedPart.Ground : posed[part.Parent];
             var at = part.At + pose.Move;
-            var turn = part.Turn + pose.Turn;
+            float turn = part.Turn + pose.Turn;
             if (part.Swing > 0) turn += swings[i].Follow(part, Vector2.Transform(at, carrier.Transform), carrier.Turn, seconds);
             posed[i] = new PosedPart(
                 Matrix3x2.CreateScale(part.Stretch * pose.Stretch) * Matrix3x2.CreateRotation(float.DegreesToRadians(turn))

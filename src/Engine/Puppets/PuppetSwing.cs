@@ -28,7 +28,7 @@ struct PuppetSwing
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(carrierTurn + part.Turn));
             var aside = new Vector2(-sin * part.Tip.X - cos * part.Tip.Y, cos * part.Tip.X - sin * part.Tip.Y);
             angle -= part.Swing * (carrierTurn - lastTurn + float.RadiansToDegrees(Vector2.Dot(place - lastPlace, aside) / Reach));
-            var step = MathF.Min(seconds, LongestStep);
+            float step = MathF.Min(seconds, LongestStep);
             speed -= (Pull * angle + Drag * speed) * step;
             angle = Math.Clamp(angle + speed * step, -Widest, Widest);
         }

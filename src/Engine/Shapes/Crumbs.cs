@@ -14,14 +14,14 @@ static class Crumbs
     /// <summary>A mask that is opaque on this share of its area.</summary>
     public static SKShader At(float amount)
     {
-        var step = (int)MathF.Round(amount * Steps);
+        int step = (int)MathF.Round(amount * Steps);
         return masks[step] ??= MakeMask((float)step / Steps);
     }
 
     static SKShader MakeMask(float amount)
     {
-        var edge = amount * (1 + Softness);
-        var alphas = Array.ConvertAll(ranks.Value, rank => (byte)(255 * Math.Clamp((edge - rank) / Softness, 0, 1)));
+        float edge = amount * (1 + Softness);
+        byte[] alphas = Array.ConvertAll(ranks.Value, rank => (byte)(255 * Math.Clamp((edge - rank) / Softness, 0, 1)));
         using var data = SKData.CreateCopy(alphas);
         using var image = SKImage.FromPixels(new SKImageInfo(Size, Size, SKColorType.Alpha8, SKAlphaType.Premul), data, Size);
         return SKShader.CreateImage(image, SKShaderTileMode.Mirror, SKShaderTileMode.Mirror, new SKSamplingOptions(SKFilterMode.Linear));
@@ -35,10 +35,10 @@ static class Crumbs
         using (var clouds = SKShader.CreatePerlinNoiseFractalNoise(0.06f, 0.06f, 3, 7))
         using (var paint = new SKPaint { Shader = clouds, BlendMode = SKBlendMode.Src })
             canvas.DrawPaint(paint);
-        var grey = Array.ConvertAll(bitmap.Pixels, pixel => pixel.Red + pixel.Green);
-        var order = Enumerable.Range(0, grey.Length).OrderBy(index => grey[index]).ToArray();
-        var ranks = new float[grey.Length];
-        for (var place = 0; place < order.Length; place++) ranks[order[place]] = (float)place / order.Length;
+        int[] grey = Array.ConvertAll(bitmap.Pixels, pixel => pixel.Red + pixel.Green);
+        int[] order = Enumerable.Range(0, grey.Length).OrderBy(index => grey[index]).ToArray();
+        float[] ranks = new float[grey.Length];
+        for (int place = 0; place < order.Length; place++) ranks[order[place]] = (float)place / order.Length;
         return ranks;
     }
 }

@@ -40,7 +40,7 @@ public sealed record RoundForm(float TopLeft, float TopRight, float BottomRight,
 
     internal override Trace Follow(SKSize size)
     {
-        var most = Math.Min(size.Width, size.Height) / 2;
+        float most = Math.Min(size.Width, size.Height) / 2;
         using var round = new SKRoundRect();
         round.SetRectRadii(SKRect.Create(size), [Corner(TopLeft), Corner(TopRight), Corner(BottomRight), Corner(BottomLeft)]);
         return new Trace(Draw(path => path.AddRoundRect(round, SKPathDirection.Clockwise)), Draw(path => AddShine(path, size, Math.Min(TopLeft, most), Math.Min(TopRight, most))));
@@ -51,8 +51,8 @@ public sealed record RoundForm(float TopLeft, float TopRight, float BottomRight,
     // Comes up along the left corner and runs along the upper edge. On a circle only the corner is left of it.
     static void AddShine(SKPathBuilder path, SKSize size, float left, float right)
     {
-        var inset = Math.Min(24, Math.Min(size.Width, size.Height) * 0.17f);
-        var bend = Math.Max(left - inset, 1);
+        float inset = Math.Min(24, Math.Min(size.Width, size.Height) * 0.17f);
+        float bend = Math.Max(left - inset, 1);
         path.ArcTo(SKRect.Create(inset, inset, bend * 2, bend * 2), 205, 50, forceMoveTo: true);
         if (size.Width <= left + right + inset) return;
         path.ArcTo(SKRect.Create(inset, inset, bend * 2, bend * 2), 255, 15, forceMoveTo: false);
@@ -66,10 +66,10 @@ public sealed record StarForm(int Points = 5, float Depth = 0.52f, float Roundne
     internal override Trace Follow(SKSize size) => new(Draw(path =>
     {
         // from the middle of one edge to the middle of the next, around each corner
-        var corners = Points * 2;
-        var round = Math.Min(size.Width, size.Height) * Roundness;
+        int corners = Points * 2;
+        float round = Math.Min(size.Width, size.Height) * Roundness;
         path.MoveTo(Between(Corner(size, -1), Corner(size, 0)));
-        for (var i = 0; i < corners; i++)
+        for (int i = 0; i < corners; i++)
             path.ArcTo(Corner(size, i), Between(Corner(size, i), Corner(size, i + 1)), round);
         path.Close();
     }), Draw(path =>
@@ -97,8 +97,8 @@ public sealed record BubbleForm(float Radius, float TailAt, SKPoint TailTip) : F
     internal override Trace Follow(SKSize size)
     {
         using var body = new RoundForm(Radius).Follow(size);
-        var width = Math.Abs(TailTip.Y) * 1.3f;
-        var start = Math.Clamp(TailAt * size.Width, Radius * 0.7f, size.Width - Radius * 0.7f - width);
+        float width = Math.Abs(TailTip.Y) * 1.3f;
+        float start = Math.Clamp(TailAt * size.Width, Radius * 0.7f, size.Width - Radius * 0.7f - width);
         using var tail = Draw(path =>
         {
             path.MoveTo(start, size.Height - Radius * 0.5f);
@@ -117,8 +117,8 @@ public sealed record RibbonForm(float Arch = 0.25f) : Form
     internal override Trace Follow(SKSize size)
     {
         var (width, height) = (size.Width, size.Height);
-        var rise = height * Arch * 2;
-        var end = height * 0.72f;
+        float rise = height * Arch * 2;
+        float end = height * 0.72f;
         return new Trace(Draw(path =>
         {
             path.MoveTo(0, 0);
@@ -128,7 +128,7 @@ public sealed record RibbonForm(float Arch = 0.25f) : Form
             path.Close();
         }), Draw(path =>
         {
-            var inset = height * 0.16f;
+            float inset = height * 0.16f;
             path.MoveTo(inset, inset * 0.85f);
             path.QuadTo(width / 2, inset - rise, width - inset, inset * 0.85f);
         }), Draw(path =>

@@ -15,7 +15,7 @@ sealed class PaintedBody(ShapeStyle style, SKSize size) : IDisposable
     {
         get
         {
-            var reach = style.Outline.Alpha > 0 ? style.OutlineWidth / 2 : 0;
+            float reach = style.Outline.Alpha > 0 ? style.OutlineWidth / 2 : 0;
             var bounds = SKRect.Inflate(body.Bounds, reach + 1, reach + 1);
             if (style.Shadow.Alpha > 0) bounds.Bottom += style.ShadowDrop;
             return bounds;

@@ -23,7 +23,7 @@ public static class PartialPicture
     public static void DrawSlice(SKCanvas canvas, Picture picture, SKRect target, float from, float to, SKPaint paint)
     {
         if (to <= from) return;
-        var hidden = 360 - (to - from);
+        float hidden = 360 - (to - from);
         if (hidden > 0) canvas.SaveLayer(target, null);
         picture.Draw(canvas, target, paint);
         if (hidden <= 0) return;

@@ -30,16 +30,16 @@ public sealed class Mixer(int sampleRate = 44100)
     {
         stereoOutput.Clear();
         if (stereoOutput.IsEmpty) return;
-        for (var i = 0; i < slots.Length; i++)
+        for (int i = 0; i < slots.Length; i++)
             if (Volatile.Read(ref slots[i]) is { HasEnded: false } voice)
                 voice.AddTo(stereoOutput, SampleRate);
-        foreach (ref var sample in stereoOutput) sample = Soften(sample);
+        foreach (ref float sample in stereoOutput) sample = Soften(sample);
     }
 
     /// <summary>At the limit the quietest voice goes, the oldest of equals; what loops goes last, since nothing starts it again.</summary>
     void MakeRoom()
     {
-        var playing = 0;
+        int playing = 0;
         Voice? least = null;
         foreach (var slot in slots)
         {
@@ -52,7 +52,7 @@ public sealed class Mixer(int sampleRate = 44100)
 
     int FreeSlot()
     {
-        var free = Array.FindIndex(slots, voice => voice is null or { HasEnded: true });
+        int free = Array.FindIndex(slots, voice => voice is null or { HasEnded: true });
         // only where no device takes the sound away do the fading ones fill all the rest
         return free >= 0 ? free : Array.FindIndex(slots, voice => !voice!.IsPlaying);
     }
@@ -61,7 +61,7 @@ public sealed class Mixer(int sampleRate = 44100)
     static float Soften(float x)
     {
         const float knee = 0.8f;
-        var over = Math.Abs(x) - knee;
+        float over = Math.Abs(x) - knee;
         return over <= 0 ? x : MathF.CopySign(knee + (1 - knee) * over / (over + 1 - knee), x);
     }
 }

@@ -38,11 +38,11 @@ public sealed class SoundClip
                 var (tag, size) = (reader.ReadUInt32(), reader.ReadUInt32());
                 if (tag == Tag("data") && channels > 0)
                 {
-                    var samples = new short[size / sizeof(short) / channels * channels];
+                    short[] samples = new short[size / sizeof(short) / channels * channels];
                     wav.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
                     return new SoundClip(samples, channels, rate);
                 }
-                var chunk = reader.ReadBytes((int)(size + size % 2)); // chunks begin at even places
+                byte[] chunk = reader.ReadBytes((int)(size + size % 2)); // chunks begin at even places
                 if (tag != Tag("fmt ")) continue;
                 (channels, rate) = (BitConverter.ToInt16(chunk, 2), BitConverter.ToInt32(chunk, 4));
                 Expect(BitConverter.ToInt16(chunk, 0) == 1 && BitConverter.ToInt16(chunk, 14) == 16, "its samples are not plain 16-bit ones");

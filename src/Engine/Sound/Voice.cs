@@ -60,18 +60,18 @@ public sealed class Voice
     /// <summary>Called by the sound thread alone.</summary>
     internal void AddTo(Span<float> stereo, int rate)
     {
-        var frames = stereo.Length / 2;
-        var wanted = Advance((float)frames / rate) * group.Gain;
-        var slope = (wanted - gain) / frames;
-        var step = (double)pitch * clip.SampleRate / rate;
+        int frames = stereo.Length / 2;
+        float wanted = Advance((float)frames / rate) * group.Gain;
+        float slope = (wanted - gain) / frames;
+        double step = (double)pitch * clip.SampleRate / rate;
         var samples = clip.Samples;
         var (length, channels) = (clip.Frames, clip.Channels);
 
-        for (var i = 0; i < stereo.Length; i += 2)
+        for (int i = 0; i < stereo.Length; i += 2)
         {
-            var frame = (int)position;
-            var next = frame + 1 < length ? frame + 1 : loop ? 0 : frame;
-            var between = (float)(position - frame);
+            int frame = (int)position;
+            int next = frame + 1 < length ? frame + 1 : loop ? 0 : frame;
+            float between = (float)(position - frame);
             gain += slope;
             var (a, b) = (frame * channels, next * channels);
             stereo[i] += gain / 32768 * (samples[a] + (samples[b] - samples[a]) * between);
@@ -94,8 +94,8 @@ public sealed class Voice
     float Advance(float seconds)
     {
         if (glide is not { } towards) return volume;
-        var reach = towards.PerSecond * seconds;
-        var left = towards.Target - volume;
+        float reach = towards.PerSecond * seconds;
+        float left = towards.Target - volume;
         volume = Math.Abs(left) <= reach ? towards.Target : volume + MathF.CopySign(reach, left);
         return volume;
     }

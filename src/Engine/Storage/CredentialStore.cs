@@ -36,8 +36,8 @@ public sealed class CredentialStore
 
     void Save()
     {
-        var plain = JsonSerializer.SerializeToUtf8Bytes(secrets);
-        var file = new byte[NonceSize + TagSize + plain.Length];
+        byte[] plain = JsonSerializer.SerializeToUtf8Bytes(secrets);
+        byte[] file = new byte[NonceSize + TagSize + plain.Length];
         var nonce = file.AsSpan(0, NonceSize);
         RandomNumberGenerator.Fill(nonce);
         using var cipher = new AesGcm(Key(), TagSize);
@@ -53,7 +53,7 @@ public sealed class CredentialStore
         {
             var file = File.ReadAllBytes(path).AsSpan();
             if (file.Length < NonceSize + TagSize) throw new CryptographicException("The file is cut short");
-            var plain = new byte[file.Length - NonceSize - TagSize];
+            byte[] plain = new byte[file.Length - NonceSize - TagSize];
             using var cipher = new AesGcm(Key(), TagSize);
             cipher.Decrypt(file[..NonceSize], file[(NonceSize + TagSize)..], file.Slice(NonceSize, TagSize), plain);
             return JsonSerializer.Deserialize<Dictionary<string, string>>(plain) ?? [];
@@ -68,7 +68,7 @@ public sealed class CredentialStore
     byte[] Key()
     {
         if (File.Exists(keyPath) && File.ReadAllBytes(keyPath) is { Length: KeySize } known) return known;
-        var key = RandomNumberGenerator.GetBytes(KeySize);
+        byte[] key = RandomNumberGenerator.GetBytes(KeySize);
         SafeFile.Write(keyPath, key);
         return key;
     }

@@ -8,7 +8,7 @@ public static class DataFolder
     /// </summary>
     public static string For(string application, string? chosen = null)
     {
-        var folder = string.IsNullOrEmpty(chosen)
+        string folder = string.IsNullOrEmpty(chosen)
             ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), application)
             : Path.GetFullPath(chosen);
         return Directory.CreateDirectory(folder).FullName;

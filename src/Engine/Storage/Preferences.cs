@@ -102,7 +102,7 @@ public sealed class Preferences : IDisposable
         try { return JsonSerializer.Deserialize<Values>(File.ReadAllBytes(path), format) ?? throw new JsonException("It is empty"); }
         catch (JsonException failure)
         {
-            var aside = path + ".damaged";
+            string aside = path + ".damaged";
             File.Move(path, aside, overwrite: true);
             Log.Error(failure, $"Preferences are damaged and were set aside as {aside}");
             return null;

@@ -6,7 +6,7 @@ static class SafeFile
     /// <summary>With <paramref name="previous"/>, the replaced file is kept under that path.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content, string? previous = null)
     {
-        var fresh = path + ".new";
+        string fresh = path + ".new";
         File.Delete(fresh);
         using (var file = new FileStream(fresh, OnlyForThisUser()))
         {

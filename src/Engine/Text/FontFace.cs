@@ -12,7 +12,7 @@ sealed class FontFace
     public FontFace(SKTypeface typeface)
     {
         Typeface = typeface;
-        using var data = typeface.OpenStream(out var index).ToHarfBuzzBlob();
+        using var data = typeface.OpenStream(out int index).ToHarfBuzzBlob();
         using var face = new Face(data, index);
         shaper = new Font(face);
         shaper.SetFunctionsOpenType();

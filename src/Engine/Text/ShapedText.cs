@@ -33,9 +33,9 @@ sealed class ShapedText
         if (rich) text = TextMarkup.Parse(text, style.Size, spans);
         else spans.Add(new TextSpan(0, style.Size));
 
-        for (var i = 0; i < spans.Count; i++)
+        for (int i = 0; i < spans.Count; i++)
         {
-            var end = i + 1 < spans.Count ? spans[i + 1].Start : text.Length;
+            int end = i + 1 < spans.Count ? spans[i + 1].Start : text.Length;
             if (spans[i].Sprite >= 0) AddPicture(spans[i]);
             else AddLetters(text.AsSpan(spans[i].Start..end), spans[i]);
         }
@@ -44,7 +44,7 @@ sealed class ShapedText
     /// <summary>The three dots that follow a shortened line, in the look of the glyph before them.</summary>
     public Range AddEllipsis(in Glyph after)
     {
-        var start = glyphs.Count;
+        int start = glyphs.Count;
         AddLetters([Ellipsis], runs[after.Run].Look with { Sprite = -1 });
         return start..glyphs.Count;
     }
@@ -53,9 +53,9 @@ sealed class ShapedText
 
     void AddPicture(TextSpan look)
     {
-        var height = look.Size * TextLines.PictureHeight;
+        float height = look.Size * TextLines.PictureHeight;
         var size = look.Sprite < style.Sprites.Count ? style.Sprites[look.Sprite].Size : default;
-        var width = size.Height > 0 ? height * size.Width / size.Height + look.Size * TextLines.PictureMargin * 2 : 0;
+        float width = size.Height > 0 ? height * size.Width / size.Height + look.Size * TextLines.PictureMargin * 2 : 0;
         runs.Add(new GlyphRun(style.Font.FaceFor(' '), look));
         glyphs.Add(new Glyph(0, TextMarkup.Picture, true, runs.Count - 1, width));
     }
@@ -100,11 +100,11 @@ sealed class ShapedText
 
         var infos = buffer.GetGlyphInfoSpan();
         var places = buffer.GetGlyphPositionSpan();
-        var unit = look.Size / face.UnitsPerEm;
-        for (var i = 0; i < infos.Length; i++)
+        float unit = look.Size / face.UnitsPerEm;
+        for (int i = 0; i < infos.Length; i++)
         {
-            var starts = i == 0 || infos[i].Cluster != infos[i - 1].Cluster;
-            var spacing = starts ? style.LetterSpacing * look.Size : 0;
+            bool starts = i == 0 || infos[i].Cluster != infos[i - 1].Cluster;
+            float spacing = starts ? style.LetterSpacing * look.Size : 0;
             glyphs.Add(new Glyph((ushort)infos[i].Codepoint, text[(int)infos[i].Cluster], starts, runs.Count - 1,
                 places[i].XAdvance * unit + spacing, places[i].XOffset * unit, -places[i].YOffset * unit));
         }

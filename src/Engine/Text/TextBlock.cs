@@ -99,7 +99,7 @@ public sealed class TextBlock : IDisposable
         shaped.Shape(Text, Rich, Style);
         glyphCount = shaped.Glyphs.Length;
         unwrappedWidth = 0;
-        var pen = 0f;
+        float pen = 0f;
         foreach (var glyph in shaped.Glyphs)
             unwrappedWidth = Math.Max(unwrappedWidth, pen = glyph.Char == '\n' ? 0 : pen + glyph.Advance);
         isShaped = true;
@@ -121,14 +121,14 @@ public sealed class TextBlock : IDisposable
     void Fit()
     {
         scale = 1;
-        var fits = FitsAt(1);
+        bool fits = FitsAt(1);
         fullHeight = lines.Height;
         if (!fits && MinSize > 0 && MinSize < Style.Size)
         {
             var (low, high) = (MinSize / Style.Size, 1f);
-            for (var step = 0; step < 7; step++)
+            for (int step = 0; step < 7; step++)
             {
-                var middle = (low + high) / 2;
+                float middle = (low + high) / 2;
                 if (FitsAt(middle)) low = middle;
                 else high = middle;
             }
@@ -139,20 +139,20 @@ public sealed class TextBlock : IDisposable
 
     bool FitsAt(float scale)
     {
-        var width = MaxWidth / scale - 2 * Edge;
-        var whole = lines.Break(Wrap ? width : float.PositiveInfinity, Style);
+        float width = MaxWidth / scale - 2 * Edge;
+        bool whole = lines.Break(Wrap ? width : float.PositiveInfinity, Style);
         return whole && lines.Width <= width + TextLines.Tolerance && lines.Height <= MaxHeight / scale + TextLines.Tolerance;
     }
 
     void Place()
     {
         var room = new SKSize(float.IsFinite(MaxWidth) ? MaxWidth / scale : 0, float.IsFinite(MaxHeight) ? MaxHeight / scale : 0);
-        var top = (room.Height - lines.Height) * (int)Vertical / 2;
+        float top = (room.Height - lines.Height) * (int)Vertical / 2;
 
-        for (var i = 0; i < lines.Count; i++)
+        for (int i = 0; i < lines.Count; i++)
         {
             var line = lines[i];
-            var height = TextLines.HeightOf(line, Style);
+            float height = TextLines.HeightOf(line, Style);
             var start = new SKPoint(StartOf(line.Width), top + (height + TextLines.CapHeight * line.Size) / 2);
             ink.Add(line, start);
             top += height;

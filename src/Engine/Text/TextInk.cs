@@ -17,7 +17,7 @@ sealed class TextInk(ShapedText text) : IDisposable
     /// <param name="start">The left end of the line the letters stand on.</param>
     public void Add(TextLine line, SKPoint start)
     {
-        var pen = 0f;
+        float pen = 0f;
         Add(text.Glyphs[line.Start..line.End], start, ref pen);
         Add(text.Glyphs[line.Dots], start, ref pen);
     }
@@ -28,8 +28,8 @@ sealed class TextInk(ShapedText text) : IDisposable
     public void Draw(SKCanvas canvas, TextStyle style, SKColor color, float alpha)
     {
         // The edges lie behind the letters too. They fade faster, or they would darken letters that let them through.
-        var edgeAlpha = alpha * alpha;
-        var outline = style.Outline.Alpha > 0 ? style.OutlineWidth : 0;
+        float edgeAlpha = alpha * alpha;
+        float outline = style.Outline.Alpha > 0 ? style.OutlineWidth : 0;
         if (style.Shadow.Alpha > 0) DrawEdges(canvas, style.Shadow.Fade(edgeAlpha), style.ShadowOffset, outline);
         if (outline > 0) DrawEdges(canvas, style.Outline.Fade(edgeAlpha), default, outline);
         foreach (var stroke in strokes)
@@ -72,15 +72,15 @@ sealed class TextInk(ShapedText text) : IDisposable
         while (!glyphs.IsEmpty)
         {
             var run = text.RunOf(glyphs[0]);
-            var count = 1;
+            int count = 1;
             while (count < glyphs.Length && glyphs[count].Run == glyphs[0].Run) count++;
 
             if (run.Look.Sprite < 0) strokes.Add(new Stroke(ToBlob(glyphs[..count], run, ref pen), run.Look, start, default));
             else if (glyphs[0].Advance > 0)
             {
-                var height = run.Look.Size * TextLines.PictureHeight;
-                var top = start.Y - (run.Look.Size * TextLines.CapHeight + height) / 2;
-                var margin = run.Look.Size * TextLines.PictureMargin;
+                float height = run.Look.Size * TextLines.PictureHeight;
+                float top = start.Y - (run.Look.Size * TextLines.CapHeight + height) / 2;
+                float margin = run.Look.Size * TextLines.PictureMargin;
                 var room = SKRect.Create(start.X + pen + margin, top, glyphs[0].Advance - margin * 2, height);
                 strokes.Add(new Stroke(null, run.Look, start, room));
                 pen += glyphs[0].Advance;
@@ -99,7 +99,7 @@ sealed class TextInk(ShapedText text) : IDisposable
 
         Span<ushort> ids = glyphs.Length <= 256 ? stackalloc ushort[glyphs.Length] : new ushort[glyphs.Length];
         Span<SKPoint> places = glyphs.Length <= 256 ? stackalloc SKPoint[glyphs.Length] : new SKPoint[glyphs.Length];
-        for (var i = 0; i < glyphs.Length; i++)
+        for (int i = 0; i < glyphs.Length; i++)
         {
             ids[i] = glyphs[i].Id;
             places[i] = new SKPoint(pen + glyphs[i].X, glyphs[i].Y);

@@ -23,11 +23,11 @@ sealed class TextLines(ShapedText text)
     public bool Break(float width, TextStyle style)
     {
         var glyphs = text.Glyphs;
-        var whole = true;
+        bool whole = true;
         lines.Clear();
-        for (var start = 0; ;)
+        for (int start = 0; ;)
         {
-            var end = EndOfLine(glyphs, start, width, ref whole);
+            int end = EndOfLine(glyphs, start, width, ref whole);
             lines.Add(Measure(glyphs, start, end, style));
             if (end == glyphs.Length) break;
             start = glyphs[end].Char == '\n' ? end + 1 : end;
@@ -39,12 +39,12 @@ sealed class TextLines(ShapedText text)
     /// <summary>Drops what does not fit and ends each shortened line with three dots.</summary>
     public void Shorten(float width, float height, TextStyle style)
     {
-        var fitting = 1;
-        for (var sum = HeightOf(lines[0], style); fitting < lines.Count; fitting++)
+        int fitting = 1;
+        for (float sum = HeightOf(lines[0], style); fitting < lines.Count; fitting++)
             if ((sum += HeightOf(lines[fitting], style)) > height + Tolerance) break;
-        var more = fitting < lines.Count;
+        bool more = fitting < lines.Count;
         lines.RemoveRange(fitting, lines.Count - fitting);
-        for (var i = 0; i < lines.Count; i++)
+        for (int i = 0; i < lines.Count; i++)
             if (lines[i].Width > width + Tolerance || (more && i == lines.Count - 1))
                 lines[i] = Shorten(lines[i], width, style);
         Sum(style);
@@ -57,7 +57,7 @@ sealed class TextLines(ShapedText text)
         if (line.End == line.Start) return line;
         var dots = text.AddEllipsis(text.Glyphs[line.End - 1]);
         var glyphs = text.Glyphs;
-        var dotsWidth = 0f;
+        float dotsWidth = 0f;
         foreach (var dot in glyphs[dots]) dotsWidth += dot.Advance;
 
         while (line.End > line.Start && line.Width + dotsWidth > width + Tolerance)
@@ -67,9 +67,9 @@ sealed class TextLines(ShapedText text)
 
     static int EndOfLine(ReadOnlySpan<Glyph> glyphs, int start, float width, ref bool whole)
     {
-        var pen = 0f;
-        var chance = start;
-        for (var i = start; i < glyphs.Length; i++)
+        float pen = 0f;
+        int chance = start;
+        for (int i = start; i < glyphs.Length; i++)
         {
             if (glyphs[i].Char == '\n') return i;
             if (i > start && glyphs[i].Starts && MayPart(glyphs[i - 1].Char, glyphs[i].Char)) chance = i;

@@ -26,7 +26,7 @@ static partial class TextMarkup
         var plain = new StringBuilder(source.Length);
         var colors = new Stack<SKColor?>();
         var sizes = new Stack<float>();
-        var copied = 0;
+        int copied = 0;
         for (var match = Tags.Match(source); match.Success; match = match.NextMatch())
         {
             plain.Append(source, copied, match.Index - copied);
@@ -60,7 +60,7 @@ static partial class TextMarkup
                     look = look with { Size = points };
                     return true;
                 case "/size":
-                    look = look with { Size = sizes.TryPop(out var before) ? before : size };
+                    look = look with { Size = sizes.TryPop(out float before) ? before : size };
                     return true;
                 case "b" or "/b":
                     look = look with { Bold = tag == "b" };
@@ -71,7 +71,7 @@ static partial class TextMarkup
                 case "br":
                     plain.Append('\n');
                     return true;
-                case "sprite" when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var sprite):
+                case "sprite" when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out int sprite):
                     Begin(look with { Sprite = sprite });
                     plain.Append(Picture);
                     return true;
@@ -91,8 +91,8 @@ static partial class TextMarkup
 
     static float? ParseSize(string value, float whole)
     {
-        var share = value.EndsWith('%');
-        if (!float.TryParse(value.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) || !(number > 0)) return null;
+        bool share = value.EndsWith('%');
+        if (!float.TryParse(value.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out float number) || !(number > 0)) return null;
         return share ? whole * number / 100 : number;
     }
 }

@@ -36,7 +36,7 @@ public sealed class Curve
         for (int i = 0; i < keys.Length; i++)
         {
             var (before, after) = (sorted[Math.Max(i - 1, 0)], sorted[Math.Min(i + 1, keys.Length - 1)]);
-            var slope = after.Time > before.Time ? (after.Value - before.Value) / (after.Time - before.Time) : 0;
+            float slope = after.Time > before.Time ? (after.Value - before.Value) / (after.Time - before.Time) : 0;
             keys[i] = new CurveKey(sorted[i].Time, sorted[i].Value, slope, slope);
         }
         return new Curve(keys);
@@ -60,7 +60,7 @@ sealed class CurveJson : JsonConverter<Curve>
 {
     public override Curve Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {
-        var rows = JsonSerializer.Deserialize<float[][]>(ref reader, options);
+        float[][]? rows = JsonSerializer.Deserialize<float[][]>(ref reader, options);
         if (rows is not { Length: > 0 } || rows.Any(row => row.Length != rows[0].Length || row.Length is not (2 or 4)))
             throw new JsonException("A curve is a list of keys, all [time, value] or all [time, value, in, out]");
         return rows[0].Length == 2

@@ -60,7 +60,7 @@ public static class Eases
     static float Bounce(float x)
     {
         const float Steep = 7.5625f;
-        var y = 1 - x;
+        float y = 1 - x;
         return 1 - y switch
         {
             < 1 / 2.75f => Steep * y * y,

@@ -68,7 +68,7 @@ sealed class Motion<T> : Motion
 
     bool Write(float progress)
     {
-        var at = loop switch
+        float at = loop switch
         {
             Loop.BackAndForth when loopsDone % 2 == 1 => ease.At(1 - progress),
             Loop.Incremental when loopsDone > 0 => loopsDone * ease.At(1) + ease.At(progress),

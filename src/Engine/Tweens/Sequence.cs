@@ -58,8 +58,8 @@ public sealed class Sequence
         {
             while (true)
             {
-                var isBusy = false;
-                var left = seconds;
+                bool isBusy = false;
+                double left = seconds;
                 foreach (var step in running)
                 {
                     if (step.Running is not { } motion) continue;

@@ -13,7 +13,7 @@ public static partial class Tween
         float elasticity = 1, Easing ease = default, IAlive? owner = null, float delay = 0, int loops = 1, Loop loop = Loop.Restart,
         Action? onDone = null, bool unscaled = false)
     {
-        var swings = Swings(vibrato, seconds);
+        int swings = Swings(vibrato, seconds);
         return Run(0f, 1f, seconds, at => update(from + strength * Swing(at, swings, elasticity)),
             ease, owner, delay, loops, loop, onDone, unscaled: unscaled);
     }
@@ -27,8 +27,8 @@ public static partial class Tween
     public static TweenHandle Shake(Vector3 from, Vector3 strength, float seconds, Action<Vector3> update, int vibrato = 10,
         bool fadeOut = true, IAlive? owner = null, float delay = 0, Action? onDone = null, bool unscaled = false)
     {
-        var swings = Swings(vibrato, seconds);
-        var swing = 0;
+        int swings = Swings(vibrato, seconds);
+        int swing = 0;
         var (last, next) = (Vector3.Zero, Throw(0));
         return Run(0f, 1f, seconds, at =>
         {
@@ -51,7 +51,7 @@ public static partial class Tween
         Easing ease = default, IAlive? owner = null, float delay = 0, Action? onDone = null, bool unscaled = false) =>
         Run(0f, 1f, seconds, at =>
         {
-            var hop = at * jumps % 1;
+            float hop = at * jumps % 1;
             update(Vector3.Lerp(from, to, ease.At(at)) + Vector3.UnitY * (height * 4 * hop * (1 - hop)));
         }, owner: owner, delay: delay, onDone: onDone, unscaled: unscaled);
 
@@ -59,7 +59,7 @@ public static partial class Tween
 
     static float Swing(float at, int swings, float elasticity)
     {
-        var swing = MathF.Sin(at * swings * MathF.PI) * (1 - at);
+        float swing = MathF.Sin(at * swings * MathF.PI) * (1 - at);
         return swing < 0 ? swing * elasticity : swing;
     }
 }

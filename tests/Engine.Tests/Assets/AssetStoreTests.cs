@@ -41,12 +41,12 @@ public sealed class AssetStoreTests : IAsyncLifetime
     [Fact]
     public void A_missing_picture_is_seen_and_reported_once()
     {
-        var reports = 0;
+        int reports = 0;
         void Listen(LogLevel level, string message) => reports += message.Contains("board/nowhere") ? 1 : 0;
         Log.Written += Listen;
         using var drawn = new SKBitmap(10, 10);
         using var canvas = new SKCanvas(drawn);
-        for (var i = 0; i < 2; i++)
+        for (int i = 0; i < 2; i++)
             assets.Picture("board/nowhere").Draw(canvas, new SKRect(0, 0, 10, 10));
         Log.Written -= Listen;
         Assert.Equal(1, reports);

@@ -13,7 +13,7 @@ public sealed class BakerTests : IDisposable
     public async Task Pictures_of_all_sizes_find_a_place_of_their_own()
     {
         var random = new Random(1);
-        for (var i = 0; i < 60; i++)
+        for (int i = 0; i < 60; i++)
             content.Draw($"board/{i}", random.Next(30, 900), random.Next(30, 900), "#f00");
         await content.Bake();
 

@@ -11,7 +11,7 @@ public sealed class ContentFixture : IDisposable
 
     public void Write(string name, string text)
     {
-        var file = Path.Combine(folder, "content", name);
+        string file = Path.Combine(folder, "content", name);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text);
     }

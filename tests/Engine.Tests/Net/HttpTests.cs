@@ -21,7 +21,7 @@ public class HttpTests
     [InlineData(404, "HTTP/1.1 404 Not Found")]
     public async Task CarriesRequestAndReply(int status, string? error)
     {
-        var sent = "";
+        string sent = "";
         var http = new Http(new Server(async (request, end) =>
         {
             var content = request.Content!;

@@ -6,7 +6,7 @@ public class RandomSourceTests
     public void KeepsItsEndsAndRepeatsItsSeed()
     {
         var (random, again) = (new RandomSource(5), new RandomSource(5));
-        var drawn = Enumerable.Range(0, 200).Select(_ => random.Range(-1, 2)).ToArray();
+        int[] drawn = Enumerable.Range(0, 200).Select(_ => random.Range(-1, 2)).ToArray();
 
         Assert.Equal([-1, 0, 1], drawn.Distinct().Order());
         Assert.Equal(drawn, Enumerable.Range(0, 200).Select(_ => again.Range(-1, 2)));

@@ -54,7 +54,7 @@ public sealed class PuppetInWorldTests : IDisposable
     [Fact]
     public void ItTellsWhenAClipHasEnded()
     {
-        var ended = "";
+        string ended = "";
         puppet.Completed += clip => ended += clip;
         puppet.Play("hop");
         test.Run.Seconds(0.3);

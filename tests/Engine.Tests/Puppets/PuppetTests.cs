@@ -21,7 +21,7 @@ public class PuppetTests
 
     static void Run(PuppetPlayer player, float seconds)
     {
-        for (var frame = 0; frame < seconds * 64; frame++) player.Advance(1 / 64f);
+        for (int frame = 0; frame < seconds * 64; frame++) player.Advance(1 / 64f);
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public class PuppetTests
         Run(player, 1);
         player.Play("wave");
         var (steps, last) = (0f, Place(player, "hand"));
-        for (var frame = 0; frame < 16; frame++)
+        for (int frame = 0; frame < 16; frame++)
         {
             player.Advance(1 / 64f);
             steps = Math.Max(steps, Vector2.Distance(last, last = Place(player, "hand")));
@@ -116,11 +116,11 @@ public class PuppetTests
     public void EveryPuppetOfTheGameIsWhole(string name)
     {
         var puppet = PuppetFile.Read(name, other => File.ReadAllText(Content($"puppets/{other}.json")));
-        foreach (var skin in puppet.Skins.Append(null))
+        foreach (string? skin in puppet.Skins.Append(null))
             Assert.All(puppet.Pictures(skin).SelectMany(looks => looks), picture => Assert.True(File.Exists(Content($"art/{picture}.svg")), picture));
 
         var player = new PuppetPlayer(puppet);
-        foreach (var clip in puppet.Clips)
+        foreach (string clip in puppet.Clips)
         {
             player.Play(clip, loop: true);
             Run(player, 0.2f);

@@ -79,7 +79,7 @@ public sealed class AudioBakerTests : IDisposable
         Write("b.score", "flute | A4 |");
         Bake("a");
         var old = new DateTime(2020, 1, 1);
-        foreach (var name in new[] { "a", "b" }) File.SetLastWriteTime(Sound(name), old);
+        foreach (string name in new[] { "a", "b" }) File.SetLastWriteTime(Sound(name), old);
         Write("b.score", "flute | C5 |");
         Bake("b");
         Assert.Equal((true, false), (File.GetLastWriteTime(Sound("a")) == old, File.GetLastWriteTime(Sound("b")) == old));

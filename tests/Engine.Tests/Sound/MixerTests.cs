@@ -11,7 +11,7 @@ public class MixerTests
 
     float[] Mix(double seconds)
     {
-        var block = new float[2 * (int)(seconds * Rate)];
+        float[] block = new float[2 * (int)(seconds * Rate)];
         mixer.Mix(block);
         return block;
     }
@@ -87,7 +87,7 @@ public class MixerTests
         Mix(0.01);
         voice.Stop();
         Assert.False(voice.IsPlaying);
-        var fading = Mix(0.02);
+        float[] fading = Mix(0.02);
         Assert.Equal(0, fading[^1], 3);
         Assert.All(fading.Zip(fading.Skip(2)), pair => Assert.InRange(pair.First - pair.Second, 0, 0.1f));
         voice.FadeTo(1, 0);
@@ -108,15 +108,15 @@ public class MixerTests
     [Fact]
     public void WithoutADeviceSoundsCanBeStartedForEver()
     {
-        for (var i = 0; i < 1000; i++) mixer.Play(Steady(1), mixer.Effects);
+        for (int i = 0; i < 1000; i++) mixer.Play(Steady(1), mixer.Effects);
         Assert.InRange(After(0.1), 0.8f, 1); // and the crowd never goes past full scale
     }
 
     [Fact]
     public void MixingAllocatesNothing()
     {
-        for (var i = 0; i < Mixer.VoiceLimit; i++) mixer.Play(Steady(0.1), mixer.Effects, loop: i % 2 == 0).FadeTo(0.5f, 0.2f);
-        var block = new float[100];
+        for (int i = 0; i < Mixer.VoiceLimit; i++) mixer.Play(Steady(0.1), mixer.Effects, loop: i % 2 == 0).FadeTo(0.5f, 0.2f);
+        float[] block = new float[100];
         mixer.Mix(block);
         Assert.Equal(0, Garbage.Of(() => mixer.Mix(block)));
     }

@@ -21,7 +21,7 @@ public class SoundClipTests
         writer.Write(bits);
         writer.Write("data"u8);
         writer.Write(8);
-        foreach (var sample in new short[] { 1, -2, 3, -4 }) writer.Write(sample);
+        foreach (short sample in new short[] { 1, -2, 3, -4 }) writer.Write(sample);
         return bytes.ToArray();
     }
 

@@ -17,7 +17,7 @@ public sealed class CredentialStoreTests : IDisposable
 
         var next = new CredentialStore(folder.Path);
         Assert.Equal(("s3cret-token", null), (next.Get("token"), next.Get("old")));
-        foreach (var file in Directory.GetFiles(folder.Path))
+        foreach (string file in Directory.GetFiles(folder.Path))
         {
             Assert.DoesNotContain("s3cret", Encoding.Latin1.GetString(File.ReadAllBytes(file)));
             if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));

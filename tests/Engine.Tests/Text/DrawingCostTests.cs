@@ -16,8 +16,8 @@ public class DrawingCostTests
         var canvas = surface.Canvas;
         using var block = new TextBlock { Style = new() { Outline = SKColors.Black, Gradient = new(SKColors.Red, SKColors.Blue) }, Text = "a <color=#ff0000>b" };
         using var body = new ShapePainter(button);
-        for (var i = 0; i < 3; i++) Draw(i);
-        Assert.Equal(0, Garbage.Of(() => { for (var i = 0; i < 10; i++) Draw(i); }));
+        for (int i = 0; i < 3; i++) Draw(i);
+        Assert.Equal(0, Garbage.Of(() => { for (int i = 0; i < 10; i++) Draw(i); }));
 
         void Draw(int step)
         {
@@ -31,10 +31,10 @@ public class DrawingCostTests
     {
         using var grown = new ShapePainter(button);
         DrawAt(grown, 0.6f);
-        var moving = DrawAt(grown, 0.83f);
-        var resting = DrawAt(grown, 0.83f);
+        byte[] moving = DrawAt(grown, 0.83f);
+        byte[] resting = DrawAt(grown, 0.83f);
         using var fresh = new ShapePainter(button);
-        var sharp = DrawAt(fresh, 0.83f);
+        byte[] sharp = DrawAt(fresh, 0.83f);
         Assert.NotEqual(sharp, moving);
         Assert.Equal(sharp, resting);
     }

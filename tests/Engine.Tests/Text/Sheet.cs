@@ -16,16 +16,16 @@ static class Sheet
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         draw(surface.Canvas);
         using var drawn = surface.Snapshot();
-        var path = Path.Combine(AppContext.BaseDirectory, name + ".png");
+        string path = Path.Combine(AppContext.BaseDirectory, name + ".png");
         using (var png = drawn.Encode(SKEncodedImageFormat.Png, 100))
             File.WriteAllBytes(path, png.ToArray());
 
-        var wanted = Path.Combine(Path.GetDirectoryName(test)!, name + ".png");
+        string wanted = Path.Combine(Path.GetDirectoryName(test)!, name + ".png");
         Assert.True(File.Exists(wanted), $"No picture to compare with: look at {path} and copy it to {wanted}");
         using var before = SKBitmap.Decode(wanted);
         using var now = SKBitmap.FromImage(drawn);
         Assert.Equal((before.Width, before.Height), (now.Width, now.Height));
-        var difference = Difference(before, now);
+        double difference = Difference(before, now);
         Assert.True(difference < Tolerance, $"{path} differs from {wanted} by {difference:0.0} of 255 in its worst part");
     }
 
@@ -33,9 +33,9 @@ static class Sheet
     static double Difference(SKBitmap one, SKBitmap other)
     {
         const int field = 16;
-        var worst = 0.0;
-        for (var y = 0; y < one.Height; y += field)
-            for (var x = 0; x < one.Width; x += field)
+        double worst = 0.0;
+        for (int y = 0; y < one.Height; y += field)
+            for (int x = 0; x < one.Width; x += field)
                 worst = Math.Max(worst, FieldDifference(one, other, x, y, field));
         return worst;
     }
@@ -43,9 +43,9 @@ static class Sheet
     static double FieldDifference(SKBitmap one, SKBitmap other, int left, int top, int field)
     {
         double sum = 0;
-        var pixels = 0;
-        for (var y = top; y < Math.Min(top + field, one.Height); y++)
-            for (var x = left; x < Math.Min(left + field, one.Width); x++, pixels++)
+        int pixels = 0;
+        for (int y = top; y < Math.Min(top + field, one.Height); y++)
+            for (int x = left; x < Math.Min(left + field, one.Width); x++, pixels++)
             {
                 var (a, b) = (one.GetPixel(x, y), other.GetPixel(x, y));
                 sum += Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue);

@@ -87,12 +87,12 @@ public class SheetTests
             new() { Style = style, Text = "Русский: вкусный шашлык" },
             new() { Style = style, Text = "Größte Würstchen, Ελληνικά" },
         ];
-        for (var i = 0; i < blocks.Length; i++) blocks[i].Draw(canvas, 500, 50 + i * 62 + (i > 2 ? 30 : i > 1 ? 15 : 0));
+        for (int i = 0; i < blocks.Length; i++) blocks[i].Draw(canvas, 500, 50 + i * 62 + (i > 2 ? 30 : i > 1 ? 15 : 0));
 
         const string story = "The bear waits for three skewers of one kind, and not for long.";
         (HorizontalAlign, VerticalAlign)[] places =
             [(HorizontalAlign.Left, VerticalAlign.Top), (HorizontalAlign.Center, VerticalAlign.Middle), (HorizontalAlign.Right, VerticalAlign.Bottom)];
-        for (var i = 0; i < places.Length; i++)
+        for (int i = 0; i < places.Length; i++)
             Boxed(canvas, new() { Style = plain, Text = story, Horizontal = places[i].Item1, Vertical = places[i].Item2 }, 20 + i * 325, 830, 310, 180);
         Boxed(canvas, new() { Style = style, Text = "Shrinks to one line", Wrap = false, MinSize = 10 }, 20, 1030, 310, 50);
         Boxed(canvas, new() { Style = style, Text = story, MinSize = 10 }, 345, 1030, 310, 120);
@@ -118,7 +118,7 @@ public class SheetTests
         using var faded = new TextBlock { Text = "Fading", Style = title };
         faded.Draw(canvas, 130, 370, 0.5f);
 
-        for (var i = 0; i < 5; i++)
+        for (int i = 0; i < 5; i++)
         {
             using var bar = new BarPainter(panel with { Form = Form.Capsule, Shadow = SKColors.Empty }, button with { Form = Form.Capsule, Outline = SKColors.Empty, Shadow = SKColors.Empty, ShineWidth = 5, Depth = 0 }, 6);
             bar.Draw(canvas, SKRect.Create(260 + i * 125, 350, 110, 36), i / 4f);
@@ -126,7 +126,7 @@ public class SheetTests
 
         var coin = Coin();
         using var paint = new SKPaint();
-        for (var i = 0; i < 4; i++)
+        for (int i = 0; i < 4; i++)
         {
             PartialPicture.DrawFilled(canvas, coin, SKRect.Create(30 + i * 90, 450, 64, 64), (FillFrom)i, 0.7f, paint);
             PartialPicture.DrawSlice(canvas, coin, SKRect.Create(400 + i * 90, 450, 64, 64), i * 30, 300, paint);

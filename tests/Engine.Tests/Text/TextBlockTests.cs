@@ -64,7 +64,7 @@ public class TextBlockTests
         using var block = new TextBlock { Style = style, Text = "one two three four five six", MaxWidth = 200, MaxHeight = 110, Ellipsis = true };
         Assert.Equal(2, block.LineCount);
         Assert.InRange(block.Width, 100, 200);
-        var cut = block.Width;
+        float cut = block.Width;
         block.MaxHeight = 400;
         Assert.Equal(4, block.LineCount);
         block.MaxHeight = 110;
@@ -89,8 +89,8 @@ public class TextBlockTests
         using var bitmap = new SKBitmap(300, 200);
         using (var canvas = new SKCanvas(bitmap)) block.Draw(canvas, 0, 0);
         var ink = SKRectI.Empty;
-        for (var y = 0; y < bitmap.Height; y++)
-            for (var x = 0; x < bitmap.Width; x++)
+        for (int y = 0; y < bitmap.Height; y++)
+            for (int x = 0; x < bitmap.Width; x++)
                 if (bitmap.GetPixel(x, y).Alpha > 127)
                     ink = ink.IsEmpty ? SKRectI.Create(x, y, 1, 1) : SKRectI.Union(ink, SKRectI.Create(x, y, 1, 1));
         return ink;

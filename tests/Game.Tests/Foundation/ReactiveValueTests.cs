@@ -48,7 +48,7 @@ public class ReactiveValueTests
     public void By_name_a_reactive_value_is_just_its_value()
     {
         var player = new Player { Level = new(12), Owned = [new(true), new(false)] };
-        var json = DataSerializer.ToJson(player);
+        string json = DataSerializer.ToJson(player);
 
         Assert.Equal("""{"Level":12,"Owned":[true,false]}""", string.Concat(json.Where(c => !char.IsWhiteSpace(c))));
         Assert.Equal(12, DataSerializer.FromJson<Player>(json)!.Level.Value);

@@ -72,7 +72,7 @@ public class AudioManagerTests
     /// <summary>Listens until an effect has ended, and judges by what came once the volume stood still.</summary>
     static string Heard(EmptyWorld world)
     {
-        var sound = new float[9000];
+        float[] sound = new float[9000];
         for (int at = 0; at < sound.Length; at += 900) world.World.Sound.Mix(sound.AsSpan(at, 900));
         return names[(int)Math.Round(sound[2000] * 32768 / 3000)];
     }

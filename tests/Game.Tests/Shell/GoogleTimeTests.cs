@@ -60,7 +60,7 @@ public class GoogleTimeTests
 
     static byte[] Answer(byte[] question)
     {
-        var reply = new byte[48];
+        byte[] reply = new byte[48];
         reply[0] = 0x1C;
         reply[1] = 2;
         question.AsSpan(40, 8).CopyTo(reply.AsSpan(24));

@@ -36,7 +36,7 @@ sealed record Traces(int Objects, int Tweens, int Waits, int Subscriptions, int 
 
     static int Heard(MemberInfo hub)
     {
-        var handlers = hub is FieldInfo field ? field.GetValue(null) : ((PropertyInfo)hub).GetValue(null);
+        object? handlers = hub is FieldInfo field ? field.GetValue(null) : ((PropertyInfo)hub).GetValue(null);
         return ((Delegate?)handlers)?.GetInvocationList().Length ?? 0;
     }
 }

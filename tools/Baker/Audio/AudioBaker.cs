@@ -12,15 +12,15 @@ public static class AudioBaker
         Directory.CreateDirectory(sounds);
 
         // Beside the sounds stands what each was made from, so that only what has changed is played again
-        var ledger = Path.Combine(sounds, "baked.txt");
+        string ledger = Path.Combine(sounds, "baked.txt");
         var before = File.Exists(ledger) ? File.ReadAllLines(ledger).ToHashSet() : [];
-        var players = Path.Combine(scores, Orchestra);
+        string players = Path.Combine(scores, Orchestra);
         var orchestra = new Score(players);
         var baked = Directory.GetFiles(scores, "*.score").AsParallel().Select(file =>
         {
             var score = new Score(file, orchestra);
-            var names = score.Takes.Select((_, take) => Path.GetFileNameWithoutExtension(file) + (score.Takes.Count > 1 ? $"-{take + 1}.wav" : ".wav")).ToArray();
-            var entry = $"{Version(players, file)} {string.Join(' ', names)}";
+            string[] names = score.Takes.Select((_, take) => Path.GetFileNameWithoutExtension(file) + (score.Takes.Count > 1 ? $"-{take + 1}.wav" : ".wav")).ToArray();
+            string entry = $"{Version(players, file)} {string.Join(' ', names)}";
             if (!before.Contains(entry) || !names.All(name => File.Exists(Path.Combine(sounds, name))))
                 foreach (var (take, name) in names.Index())
                     Files.Replace(Path.Combine(sounds, name), Play(file, score, take).Write);
@@ -28,7 +28,7 @@ public static class AudioBaker
         }).OrderBy(score => score.Names[0]).ToList();
 
         File.WriteAllLines(ledger, baked.Select(score => score.Entry));
-        foreach (var gone in Directory.GetFiles(sounds, "*.wav").Except(baked.SelectMany(score => score.Names).Select(name => Path.Combine(sounds, name))))
+        foreach (string gone in Directory.GetFiles(sounds, "*.wav").Except(baked.SelectMany(score => score.Names).Select(name => Path.Combine(sounds, name))))
             File.Delete(gone);
     }
 

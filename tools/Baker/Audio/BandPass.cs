@@ -14,8 +14,8 @@ struct BandPass
 
     public double Next(double input)
     {
-        var middle = (band + g * (input - low)) * norm;
-        var below = low + g * middle;
+        double middle = (band + g * (input - low)) * norm;
+        double below = low + g * middle;
         (band, low) = (2 * middle - band, 2 * below - low);
         return middle * damping;
     }

@@ -16,7 +16,7 @@ sealed class Chord
 
     public Chord(string name)
     {
-        root = Pitch.Read(name, out var kind);
+        root = Pitch.Read(name, out string kind);
         steps = Kinds.GetValueOrDefault(kind) ?? throw new FormatException($"'{name}' is no chord that is known here");
     }
 
@@ -30,7 +30,7 @@ sealed class Chord
     /// </summary>
     public IEnumerable<int> Strings(int lowest)
     {
-        var upper = steps.Length switch { 3 => steps, 4 => steps[1..], _ => [steps[1], steps[3], steps[4]] };
+        int[] upper = steps.Length switch { 3 => steps, 4 => steps[1..], _ => [steps[1], steps[3], steps[4]] };
         var notes = upper.Select(step => Pitch.Raise(root + step, lowest)).Order().ToList();
         return notes.Append(notes[0] + 12);
     }

@@ -15,8 +15,8 @@ sealed class Envelope(Settings settings)
 
     public int Samples(double length, double stretch)
     {
-        var ringing = sustain > 0 ? double.PositiveInfinity : attack + decay * stretch * 1.3;
-        var held = release > 0 ? length + release * 1.3 : double.PositiveInfinity;
+        double ringing = sustain > 0 ? double.PositiveInfinity : attack + decay * stretch * 1.3;
+        double held = release > 0 ? length + release * 1.3 : double.PositiveInfinity;
         if (double.IsInfinity(Math.Min(ringing, held))) throw new FormatException("a sound with 'sustain' needs a 'release'");
         return (int)(Math.Min(ringing, held) * Wave.Rate);
     }
@@ -25,10 +25,10 @@ sealed class Envelope(Settings settings)
     {
         var (dying, dies) = (1 - sustain, Fall(decay * stretch));
         var (leaving, leaves) = (1.0, Fall(release));
-        for (var i = 0; i < sound.Length; i++)
+        for (int i = 0; i < sound.Length; i++)
         {
-            var time = (double)i / Wave.Rate;
-            var rise = time < attack ? 0.5 - 0.5 * Math.Cos(Math.PI * time / attack) : 1;
+            double time = (double)i / Wave.Rate;
+            double rise = time < attack ? 0.5 - 0.5 * Math.Cos(Math.PI * time / attack) : 1;
             sound[i] *= (float)(rise * (sustain + dying) * leaving);
             dying *= dies;
             if (release > 0 && time > length) leaving *= leaves;

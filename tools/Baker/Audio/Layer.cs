@@ -9,10 +9,10 @@ abstract class Layer(Settings settings)
     /// <summary>Stretch is how much longer than written it rings: low notes do, on bars and strings alike.</summary>
     public float[] Play(double frequency, double length, double loudness, double stretch, Random random)
     {
-        var sound = new float[envelope.Samples(length, stretch)];
+        float[] sound = new float[envelope.Samples(length, stretch)];
         Fill(sound, frequency, loudness, random);
         envelope.Shape(sound, length, stretch);
-        foreach (ref var sample in sound.AsSpan()) sample *= (float)(level * loudness);
+        foreach (ref float sample in sound.AsSpan()) sample *= (float)(level * loudness);
         return sound;
     }
 

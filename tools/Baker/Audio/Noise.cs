@@ -16,11 +16,11 @@ sealed class Noise : Layer
     protected override void Fill(Span<float> sound, double frequency, double loudness, Random random)
     {
         var (narrow, narrower) = (new BandPass(), new BandPass());
-        for (var i = 0; i < sound.Length; i++)
+        for (int i = 0; i < sound.Length; i++)
         {
             if (i % 32 == 0)
             {
-                var middle = at * Math.Pow(to / at, Math.Min(1, i / (glide * Wave.Rate)));
+                double middle = at * Math.Pow(to / at, Math.Min(1, i / (glide * Wave.Rate)));
                 narrow.Tune(middle, focus);
                 narrower.Tune(middle, focus);
             }

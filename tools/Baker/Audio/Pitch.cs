@@ -6,16 +6,16 @@ static class Pitch
     /// <summary>Reads a note name such as C4, F#5 or Bb3 from the start of the word, the octave left out for chords.</summary>
     public static int Read(string word, out string rest)
     {
-        var step = word.Length == 0 ? -1 : "C D EF G A B".IndexOf(word[0]);
+        int step = word.Length == 0 ? -1 : "C D EF G A B".IndexOf(word[0]);
         if (step < 0 || word[0] == ' ') throw new FormatException($"'{word}' is no note");
-        var at = 1;
+        int at = 1;
         for (; at < word.Length && word[at] is '#' or 'b'; at++) step += word[at] == '#' ? 1 : -1;
         rest = word[at..];
         return step;
     }
 
     public static int Read(string word) =>
-        Read(word, out var octave) + 12 * ((int)Settings.Number(octave) + 1);
+        Read(word, out string octave) + 12 * ((int)Settings.Number(octave) + 1);
 
     public static double Frequency(double pitch) => 440 * Math.Pow(2, (pitch - 69) / 12);
 

@@ -10,9 +10,9 @@ sealed class Player(Score score, int take)
 
     public Wave Play()
     {
-        var length = (int)Math.Round(score.Beats * beat * Wave.Rate);
+        int length = (int)Math.Round(score.Beats * beat * Wave.Rate);
         var wave = new Wave(length + (int)(Tail * Wave.Rate)) { Stereo = score.Loops };
-        var sent = new float[wave.Left.Length];
+        float[] sent = new float[wave.Left.Length];
         foreach (var note in score.Notes()) Play(note, wave, sent);
         Room.Add(sent, wave);
         wave.Centre();
@@ -25,7 +25,7 @@ sealed class Player(Score score, int take)
     void Play(Note note, Wave wave, float[] sent)
     {
         var instrument = score.Instrument(note.Instrument);
-        var start = Seconds(note.Start);
+        double start = Seconds(note.Start);
         var (length, force) = (Seconds(note.Start + note.Length) - start, note.Force);
         if (score.Loops) // nobody plays like a clock
         {
@@ -34,13 +34,13 @@ sealed class Player(Score score, int take)
         }
         foreach (var (i, pitch) in Pitches(note, instrument).Index())
         {
-            var at = (int)((start + i * Strum) * Wave.Rate);
-            var stretch = score.Ring * Math.Pow(2, (instrument.Pitch - pitch) * 0.4 / 12);
+            int at = (int)((start + i * Strum) * Wave.Rate);
+            double stretch = score.Ring * Math.Pow(2, (instrument.Pitch - pitch) * 0.4 / 12);
             foreach (var layer in instrument.Layers)
             {
-                var sound = layer.Play(Pitch.Frequency(pitch), length, force, stretch, random);
+                float[] sound = layer.Play(Pitch.Frequency(pitch), length, force, stretch, random);
                 var (left, right, room) = ((float)instrument.Left, (float)instrument.Right, (float)(instrument.Room * score.Room));
-                for (var n = Math.Min(sound.Length, sent.Length - at) - 1; n >= 0; n--)
+                for (int n = Math.Min(sound.Length, sent.Length - at) - 1; n >= 0; n--)
                 {
                     wave.Left[at + n] += sound[n] * left;
                     wave.Right[at + n] += sound[n] * right;
@@ -65,8 +65,8 @@ sealed class Player(Score score, int take)
     /// <summary>With swing the first half of each beat is longer than the second.</summary>
     double Seconds(double beats)
     {
-        var whole = Math.Floor(beats);
-        var part = beats - whole;
+        double whole = Math.Floor(beats);
+        double part = beats - whole;
         return beat * (whole + (part < 0.5 ? part * 2 * score.Swing : 1 - (1 - part) * 2 * (1 - score.Swing)));
     }
 }

@@ -11,10 +11,10 @@ sealed class PluckedString(Settings settings) : Layer(settings)
     protected override void Fill(Span<float> sound, double frequency, double loudness, Random random)
     {
         // The smoothing below delays by "loss" samples, an all-pass filter by the part of a sample that is left for a true pitch
-        var period = Wave.Rate / frequency - loss;
-        var swing = new double[(int)(period - 0.5)];
-        var part = period - swing.Length;
-        var tune = (1 - part) / (1 + part);
+        double period = Wave.Rate / frequency - loss;
+        double[] swing = new double[(int)(period - 0.5)];
+        double part = period - swing.Length;
+        double tune = (1 - part) / (1 + part);
         Pluck(swing, loudness, random);
 
         var (air, wood) = (new BandPass(), new BandPass());
@@ -23,9 +23,9 @@ sealed class PluckedString(Settings settings) : Layer(settings)
         double before = 0, tunedBefore = 0, smoothBefore = 0;
         for (var (i, at) = (0, 0); i < sound.Length; i++, at = (at + 1) % swing.Length)
         {
-            var now = swing[at];
-            var smooth = now + (before - now) * loss;
-            var tuned = tune * (smooth - tunedBefore) + smoothBefore;
+            double now = swing[at];
+            double smooth = now + (before - now) * loss;
+            double tuned = tune * (smooth - tunedBefore) + smoothBefore;
             (before, smoothBefore, tunedBefore) = (now, smooth, tuned);
             swing[at] = tuned;
             sound[i] = (float)(0.7 * now + air.Next(now) + 0.7 * wood.Next(now));
@@ -34,18 +34,18 @@ sealed class PluckedString(Settings settings) : Layer(settings)
 
     void Pluck(double[] swing, double loudness, Random random)
     {
-        for (var i = 0; i < swing.Length; i++)
+        for (int i = 0; i < swing.Length; i++)
             swing[i] = (i < place * swing.Length ? 1 - place : -place) + 0.1 * (random.NextDouble() - 0.5);
 
-        var soften = 1 - Math.Exp(-Math.Tau * bright * loudness / Wave.Rate);
+        double soften = 1 - Math.Exp(-Math.Tau * bright * loudness / Wave.Rate);
         var (first, second) = (0.0, 0.0);
-        for (var i = 0; i < 3 * swing.Length; i++) // three times round, so that the ends meet
+        for (int i = 0; i < 3 * swing.Length; i++) // three times round, so that the ends meet
         {
             first += (swing[i % swing.Length] - first) * soften;
             second += (first - second) * soften;
             if (i >= 2 * swing.Length) swing[i % swing.Length] = second;
         }
-        var mean = swing.Average();
-        for (var i = 0; i < swing.Length; i++) swing[i] -= mean;
+        double mean = swing.Average();
+        for (int i = 0; i < swing.Length; i++) swing[i] -= mean;
     }
 }

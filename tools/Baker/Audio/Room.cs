@@ -11,21 +11,21 @@ static class Room
 
     public static void Add(float[] sent, Wave wave)
     {
-        var lines = Lengths.Select(length => new double[length]).ToArray();
-        var keep = Lengths.Select(length => Math.Pow(10, -3 * length / (Seconds * Wave.Rate))).ToArray();
-        var dull = new double[lines.Length];
-        foreach (var length in Scatter) sent = Scattered(sent, length);
-        for (var i = 0; i < sent.Length; i++)
+        double[][] lines = Lengths.Select(length => new double[length]).ToArray();
+        double[] keep = Lengths.Select(length => Math.Pow(10, -3 * length / (Seconds * Wave.Rate))).ToArray();
+        double[] dull = new double[lines.Length];
+        foreach (int length in Scatter) sent = Scattered(sent, length);
+        for (int i = 0; i < sent.Length; i++)
         {
-            var sum = 0.0;
-            for (var n = 0; n < lines.Length; n++)
+            double sum = 0.0;
+            for (int n = 0; n < lines.Length; n++)
             {
-                var heard = lines[n][i % Lengths[n]];
+                double heard = lines[n][i % Lengths[n]];
                 dull[n] += (heard - dull[n]) * (1 - Dullness);
                 sum += dull[n];
                 (n % 2 == 0 ? wave.Left : wave.Right)[i] += (float)(n % 4 < 2 ? heard : -heard) * Share;
             }
-            for (var n = 0; n < lines.Length; n++)
+            for (int n = 0; n < lines.Length; n++)
                 lines[n][i % Lengths[n]] = sent[i] + keep[n] * (dull[n] - sum * 2 / lines.Length);
         }
     }
@@ -34,9 +34,9 @@ static class Room
     static float[] Scattered(float[] sound, int length)
     {
         var (result, line) = (new float[sound.Length], new float[length]);
-        for (var i = 0; i < sound.Length; i++)
+        for (int i = 0; i < sound.Length; i++)
         {
-            ref var late = ref line[i % length];
+            ref float late = ref line[i % length];
             result[i] = late - 0.65f * sound[i];
             late = sound[i] + 0.65f * result[i];
         }

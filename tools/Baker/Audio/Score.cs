@@ -83,8 +83,8 @@ sealed class Score
 
     public IEnumerable<Note> Notes()
     {
-        var start = 0;
-        foreach (var name in order)
+        int start = 0;
+        foreach (string name in order)
         {
             var section = Section(name);
             foreach (var note in section.Notes(BeatsInBar)) yield return note with { Start = start + note.Start };

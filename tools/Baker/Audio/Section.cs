@@ -22,27 +22,27 @@ sealed class Section(Section? like = null)
     /// <summary>Reads "marimba:5 | C5 . E5 - | % |". Further lines of the same name go on where it ended.</summary>
     public void Read(string line)
     {
-        var bars = line.Split('|', StringSplitOptions.TrimEntries);
+        string[] bars = line.Split('|', StringSplitOptions.TrimEntries);
         var (name, force) = Forced(bars[0], Middling);
         if (bars[^1] != "") throw new FormatException("the last bar is not closed by |");
         if (own.Add(name)) parts[name] = [];
         var part = parts[name];
-        foreach (var bar in bars[1..^1])
+        foreach (string bar in bars[1..^1])
             part.Add(bar == "%" && part.Count > 0 ? part[^1] : new(bar.Split(' ', StringSplitOptions.RemoveEmptyEntries), force));
     }
 
     public IEnumerable<Note> Notes(int beats)
     {
         var chords = parts.ContainsKey(Chords) ? Words(Chords, beats).Select(word => (word.Start, Chord: new Chord(word.Text))).ToList() : [];
-        foreach (var name in parts.Keys.Where(name => name != Chords))
+        foreach (string name in parts.Keys.Where(name => name != Chords))
         {
             var words = Words(name, beats).Append((Start: Bars * beats, Text: ".", Force: 0)).ToList();
-            for (var i = 0; i < words.Count - 1; i++)
+            for (int i = 0; i < words.Count - 1; i++)
             {
                 if (words[i].Text is "." or "-") continue;
-                var end = words.FindIndex(i + 1, word => word.Text != "-");
+                int end = words.FindIndex(i + 1, word => word.Text != "-");
                 var (text, force) = Forced(words[i].Text, words[i].Force);
-                var start = words[i].Start;
+                double start = words[i].Start;
                 yield return new(name, start, words[end].Start - start, text, Math.Pow(force / Middling, 1.4),
                     chords.FindLast(chord => chord.Start < start + 0.01).Chord);
             }
@@ -52,10 +52,10 @@ sealed class Section(Section? like = null)
     IEnumerable<(double Start, string Text, double Force)> Words(string name, int beats)
     {
         var bars = parts[name];
-        for (var bar = 0; bar < Bars; bar++)
+        for (int bar = 0; bar < Bars; bar++)
         {
             var (words, force) = bars[bar % bars.Count];
-            for (var i = 0; i < words.Length; i++) yield return ((bar + (double)i / words.Length) * beats, words[i], force);
+            for (int i = 0; i < words.Length; i++) yield return ((bar + (double)i / words.Length) * beats, words[i], force);
         }
     }
 

@@ -10,7 +10,7 @@ sealed class Settings
     Settings(string[] words)
     {
         if (words.Length % 2 == 1) throw new FormatException($"'{words[^1]}' has no value");
-        foreach (var pair in words.Chunk(2)) values[pair[0]] = char.IsLetter(pair[1][0]) ? Pitch.Read(pair[1]) : Number(pair[1]);
+        foreach (string[] pair in words.Chunk(2)) values[pair[0]] = char.IsLetter(pair[1][0]) ? Pitch.Read(pair[1]) : Number(pair[1]);
     }
 
     public static T Read<T>(string[] words, Func<Settings, T> read)
@@ -20,8 +20,8 @@ sealed class Settings
         return settings.values.Count == 0 ? result : throw new FormatException($"'{settings.values.Keys.First()}' is no setting here");
     }
 
-    public double Take(string name, double otherwise) => values.Remove(name, out var value) ? value : otherwise;
+    public double Take(string name, double otherwise) => values.Remove(name, out double value) ? value : otherwise;
 
     public static double Number(string word) =>
-        double.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{word}' is no number");
+        double.TryParse(word, CultureInfo.InvariantCulture, out double number) ? number : throw new FormatException($"'{word}' is no number");
 }

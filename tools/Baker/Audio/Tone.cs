@@ -10,14 +10,14 @@ sealed class Tone(Settings settings) : Layer(settings)
 
     protected override void Fill(Span<float> sound, double frequency, double loudness, Random random)
     {
-        var turn = Math.Tau * frequency * ratio / Wave.Rate;
+        double turn = Math.Tau * frequency * ratio / Wave.Rate;
         var (phase, shaking, index, bent) = (0.0, 0.0, fm * loudness, Math.Pow(2, bend / 12) - 1);
         var (straightens, calms) = (Math.Exp(-1 / (bendTime * Wave.Rate)), Math.Exp(-3 / (fmDecay * Wave.Rate)));
-        for (var i = 0; i < sound.Length; i++)
+        for (int i = 0; i < sound.Length; i++)
         {
             sound[i] = MathF.Sin((float)(fm == 0 ? phase : phase + index * MathF.Sin((float)shaking)));
-            var sway = vibrato == 0 ? 0 : vibrato * Math.Min(1, i / (0.4 * Wave.Rate)) * Math.Sin(i * (Math.Tau * 5.2 / Wave.Rate));
-            var step = turn * (1 + bent + sway);
+            double sway = vibrato == 0 ? 0 : vibrato * Math.Min(1, i / (0.4 * Wave.Rate)) * Math.Sin(i * (Math.Tau * 5.2 / Wave.Rate));
+            double step = turn * (1 + bent + sway);
             if ((phase += step) > Math.Tau) phase -= Math.Tau;
             if ((shaking += step * fmRatio) > Math.Tau) shaking -= Math.Tau;
             bent *= straightens;

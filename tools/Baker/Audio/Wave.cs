@@ -16,11 +16,11 @@ sealed class Wave(int samples)
     /// <summary>Takes away what lies below hearing, which would only push the loudspeaker out of its middle.</summary>
     public void Centre()
     {
-        var keep = Math.Exp(-Math.Tau * 25 / Rate);
-        foreach (var side in Sides)
+        double keep = Math.Exp(-Math.Tau * 25 / Rate);
+        foreach (float[] side in Sides)
         {
             var (last, held) = (0.0, 0.0);
-            foreach (ref var sample in side.AsSpan())
+            foreach (ref float sample in side.AsSpan())
             {
                 held = keep * (held + sample - last);
                 last = sample;
@@ -32,29 +32,29 @@ sealed class Wave(int samples)
     /// <summary>Lets what rings on past the end sound into the beginning, so that the piece goes round without a seam.</summary>
     public void Close(int samples)
     {
-        foreach (var side in Sides)
-            for (var i = samples; i < side.Length; i++) side[i % samples] += side[i];
+        foreach (float[] side in Sides)
+            for (int i = samples; i < side.Length; i++) side[i % samples] += side[i];
         Cut(samples);
     }
 
     /// <summary>Ends where the sound has died away.</summary>
     public void Trim()
     {
-        var quiet = Peak / 250;
-        var end = Left.Length;
+        float quiet = Peak / 250;
+        int end = Left.Length;
         while (end > 1 && Math.Abs(Left[end - 1]) < quiet && Math.Abs(Right[end - 1]) < quiet) end--;
         Cut(end);
-        var fade = Math.Min(end, Rate / 50);
-        foreach (var side in Sides)
-            for (var i = 1; i <= fade; i++) side[end - i] *= (i - 1f) / fade;
+        int fade = Math.Min(end, Rate / 50);
+        foreach (float[] side in Sides)
+            for (int i = 1; i <= fade; i++) side[end - i] *= (i - 1f) / fade;
     }
 
     /// <summary>Brings the loudest moment to so many decibels, as far as the peaks leave headroom.</summary>
     public void Level(double decibels)
     {
-        var gain = (float)Math.Min(Math.Pow(10, decibels / 20) / Loudness, 0.84 / Peak);
-        foreach (var side in Sides)
-            foreach (ref var sample in side.AsSpan()) sample *= gain;
+        float gain = (float)Math.Min(Math.Pow(10, decibels / 20) / Loudness, 0.84 / Peak);
+        foreach (float[] side in Sides)
+            foreach (ref float sample in side.AsSpan()) sample *= gain;
     }
 
     float Peak => Math.Max(1e-6f, Sides.Max(side => side.Max(Math.Abs)));
@@ -65,19 +65,19 @@ sealed class Wave(int samples)
         get
         {
             const int span = Rate / 5;
-            var thin = 1 - Math.Exp(-Math.Tau * 250 / Rate);
-            var powers = new double[Left.Length];
-            foreach (var side in Sides)
+            double thin = 1 - Math.Exp(-Math.Tau * 250 / Rate);
+            double[] powers = new double[Left.Length];
+            foreach (float[] side in Sides)
             {
-                var bass = 0.0;
-                for (var i = 0; i < side.Length; i++)
+                double bass = 0.0;
+                for (int i = 0; i < side.Length; i++)
                 {
                     bass += (side[i] - bass) * thin;
                     powers[i] += Math.Pow(side[i] - 0.7 * bass, 2) / 2;
                 }
             }
             var (sum, most) = (0.0, 1e-12);
-            for (var i = 0; i < powers.Length; i++)
+            for (int i = 0; i < powers.Length; i++)
             {
                 sum += powers[i] - (i < span ? 0 : powers[i - span]);
                 most = Math.Max(most, sum);
@@ -88,7 +88,7 @@ sealed class Wave(int samples)
 
     public void Write(Stream stream)
     {
-        var channels = Stereo ? 2 : 1;
+        int channels = Stereo ? 2 : 1;
         using var file = new BinaryWriter(stream);
         file.Write("RIFF"u8);
         file.Write(36 + Left.Length * channels * 2);
@@ -102,7 +102,7 @@ sealed class Wave(int samples)
         file.Write((short)16);
         file.Write("data"u8);
         file.Write(Left.Length * channels * 2);
-        for (var i = 0; i < Left.Length; i++)
+        for (int i = 0; i < Left.Length; i++)
         {
             file.Write(Sample(Stereo ? Left[i] : (Left[i] + Right[i]) / 2));
             if (Stereo) file.Write(Sample(Right[i]));

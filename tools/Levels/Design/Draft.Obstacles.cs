@@ -43,7 +43,7 @@ sealed partial class Draft
     void Empty(Grill extra)
     {
         var others = grills.Where(grill => grill.IsPlain && grill != extra).ToList();
-        var food = extra.Layers.SelectMany(layer => layer).ToArray();
+        string[] food = extra.Layers.SelectMany(layer => layer).ToArray();
         foreach (string[] layer in food.Chunk(3)) others[random.Next(others.Count)].Layers.Add(layer);
         (extra.Lid, extra.Layers) = ("ad", [[]]);
     }

@@ -48,9 +48,9 @@ static class Shapes
     /// <summary>A shape with so many grills, or the next larger one.</summary>
     public static (List<float[]> Grills, float[]? Belt) Of(int grills, bool hasBelt, Random random)
     {
-        var shapes = hasBelt ? WithBelt : WithoutBelt;
+        string[][] shapes = hasBelt ? WithBelt : WithoutBelt;
         int size = shapes.Select(Size).Where(size => size >= grills).DefaultIfEmpty(shapes.Max(Size)).Min();
-        var fitting = shapes.Where(shape => Size(shape) == size).ToArray();
+        string[][] fitting = shapes.Where(shape => Size(shape) == size).ToArray();
         return Place(fitting[random.Next(fitting.Length)]);
     }
 

@@ -11,7 +11,7 @@ public sealed class GrillLayerGraphicController : CachedComponent
     /// <summary>Makes the tray as wide as the slots that are in use.</summary>
     public void FitTo(GrillSlot[] slots)
     {
-        var used = slots.Where(slot => slot.IsActive()).Select(slot => slot.Node.Position.X).ToArray();
+        float[] used = slots.Where(slot => slot.IsActive()).Select(slot => slot.Node.Position.X).ToArray();
         if (used.Length == 0) return;
         foreach (var sprite in MainSpriteRenderers)
         {

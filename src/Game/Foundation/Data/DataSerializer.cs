@@ -41,7 +41,7 @@ public static partial class DataSerializer
 
     public static string Encrypt(string plainText)
     {
-        var plain = new byte[SaltSize + Encoding.UTF8.GetByteCount(plainText)];
+        byte[] plain = new byte[SaltSize + Encoding.UTF8.GetByteCount(plainText)];
         RandomNumberGenerator.Fill(plain.AsSpan(0, SaltSize));
         Encoding.UTF8.GetBytes(plainText, plain.AsSpan(SaltSize));
 
@@ -55,7 +55,7 @@ public static partial class DataSerializer
         using var aes = CreateCipher();
         try
         {
-            var plain = aes.DecryptCbc(Convert.FromBase64String(cipherText), aes.IV);
+            byte[] plain = aes.DecryptCbc(Convert.FromBase64String(cipherText), aes.IV);
             return plain.Length < SaltSize ? "" : Encoding.UTF8.GetString(plain.AsSpan(SaltSize));
         }
         catch (Exception failure) when (failure is FormatException or CryptographicException)

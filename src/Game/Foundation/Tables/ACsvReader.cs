@@ -12,7 +12,7 @@ public static class ACsvReader
 
     static List<Dictionary<string, string>> Read(string? data, Predicate<string> counts)
     {
-        var lines = (data ?? "").Split(LineBreaks, StringSplitOptions.RemoveEmptyEntries);
+        string[] lines = (data ?? "").Split(LineBreaks, StringSplitOptions.RemoveEmptyEntries);
         if (lines.Length < 2) return [];
         string[] header = lines[0].Split(',');
         return [.. lines.Skip(1).Where(line => counts(line)).Select(line => ReadRow(header, line.Split(',')))];

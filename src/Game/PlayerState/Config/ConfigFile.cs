@@ -24,7 +24,7 @@ public static class ConfigFile
     /// <exception cref="InvalidDataException">Names the file and the member that cannot be read.</exception>
     public static T Read<T>(string name) where T : new()
     {
-        var path = $"config/{name}.json";
+        string path = $"config/{name}.json";
         if (!World.Current.Assets.Exists(path)) return new T();
         try
         {

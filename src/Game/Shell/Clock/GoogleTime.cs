@@ -24,7 +24,7 @@ public static class GoogleTime
     /// <summary>Fails when no server is found, when none answers in time, and when the answer is none to this question.</summary>
     public static async Task<DateTime> GetUtcTime(string host, int port, TimeSpan limit)
     {
-        var request = new byte[Length];
+        byte[] request = new byte[Length];
         request[0] = Version | Client;
         // The server sends this back, by which its answer is known. It need not be a time.
         Random.Shared.NextBytes(request.AsSpan(TransmitAt, 8));

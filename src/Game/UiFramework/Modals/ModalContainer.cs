@@ -9,7 +9,7 @@ public sealed class ModalContainer : StackContainer<ModalContainer, Modal>
     {
         if (Settings.DisableModalBackdrop) return;
         var own = options as ModalOptions;
-        var path = string.IsNullOrWhiteSpace(own?.ModalBackdropResourcePath) ? Settings.ModalBackdropResourcePath : own.ModalBackdropResourcePath;
+        string path = string.IsNullOrWhiteSpace(own?.ModalBackdropResourcePath) ? Settings.ModalBackdropResourcePath : own.ModalBackdropResourcePath;
         modal.Backdrop = await GetViewAsync<ModalBackdrop>(new ViewOptions(path, LoadAsync: options.LoadAsync));
         modal.Backdrop.Setup(own?.BackdropAlpha, own?.CloseWhenClickOnBackdrop);
         modal.Node.ToFront();

@@ -15,7 +15,7 @@ public static partial class ModalNewObjectContext
         /// <summary>It counts as introduced from now on, however the window ends.</summary>
         public Task Initialize(Args args)
         {
-            var news = args.Get<object>(0);
+            object? news = args.Get<object>(0);
             IsBooster = news is BoosterData;
             if (news is BoosterData booster)
             {
@@ -31,7 +31,7 @@ public static partial class ModalNewObjectContext
     {
         public Task Initialize(Args args)
         {
-            var news = args.Get<object>(0);
+            object? news = args.Get<object>(0);
             if (news is BoosterData booster) Show(booster.BoosterName, booster.Description, booster.skeletonDataAsset, booster.Effect);
             else if (news is BlockData block) Show(block.blockName, block.description, block.skeletonDataAsset);
             return Task.CompletedTask;

@@ -19,7 +19,7 @@ public class BoosterTests
     [InlineData(8, 7)]
     public void A_pack_to_start_with_takes_the_sixth_set(int sets, int kind)
     {
-        var grills = Enumerable.Range(0, sets).Select(id => $"{id} {(id + 1) % sets} {(id + 2) % sets}").ToArray();
+        string[] grills = Enumerable.Range(0, sets).Select(id => $"{id} {(id + 1) % sets} {(id + 2) % sets}").ToArray();
         Assert.Equal(kind, KindDelivered(grills, () => GameGlobalEvent.OnUseBoosterExtraDelivery!()));
     }
 
@@ -42,7 +42,7 @@ public class BoosterTests
     {
         using var played = new PlayedBoard(LevelSketch.Of("0l 1 2/0 3 4", "0 1 2/3 4 5", "1 2 3/4 5 5"));
         var chained = played.Slot(0, 0).Skewer!;
-        var before = Ids(played);
+        int[] before = Ids(played);
         for (int i = 0; i < 10; i++)
         {
             BoosterManager.Instance.TryShuffleSkewers();

@@ -32,7 +32,7 @@ public class LevelDataTests
         var level = LevelOf([4]);
         level.GrillDataArray[0].GrillPosition = new(1.5f, 2, 0);
         level.GrillDataArray[0].GrillStartState = GrillState.LockByCount;
-        var text = FieldJson.Write(level);
+        string text = FieldJson.Write(level);
         Assert.Equal("""
             {"<LevelSize>k__BackingField":{"x":0,"y":0},"<GrillDataArray>k__BackingField":[{"<GrillPosition>k__BackingField":{"x":1.5,"y":2,"z":0},
             "<GrillType>k__BackingField":0,"<GrillStartState>k__BackingField":13,"<OrderUnlockID>k__BackingField":0,"<OrderUnlockCount>k__BackingField":0,

@@ -65,7 +65,7 @@ public class GrillDeliveryTests
             if (grill.GrillState != GrillState.LockByFilling) continue;
             shuffles++;
             var listed = board.Listed();
-            var ids = listed.Select(skewer => skewer.SkewerID).ToArray();
+            int[] ids = listed.Select(skewer => skewer.SkewerID).ToArray();
             new Random(frame).Shuffle(ids);
             for (int i = 0; i < ids.Length; i++) listed[i].WithSkewerID(ids[i]);
         }

@@ -12,7 +12,7 @@ public class ConfigFileTests
         var files = Directory.GetFiles(Path.Combine(ContentFolder.Find(), "config")).Select(Path.GetFileNameWithoutExtension).Except(["remote-config", "codec"]);
         var types = typeof(DefaultGlobalConfig).Assembly.GetTypes();
 
-        foreach (var file in files)
+        foreach (string? file in files)
             Assert.NotNull(types.Single(type => type.Name == file).BaseType!.GetProperty("Instance")!.GetValue(null));
 
         var items = ItemGlobalConfig.Instance;

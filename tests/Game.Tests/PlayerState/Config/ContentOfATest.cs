@@ -7,7 +7,7 @@ static class ContentOfATest
 {
     public static EmptyWorld With(this EmptyWorld world, string path, string text)
     {
-        var file = Path.Combine(world.World.DataFolder, path);
+        string file = Path.Combine(world.World.DataFolder, path);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text);
         return world;

@@ -65,7 +65,7 @@ public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
     /// <param name="totalSkewer">In sets of three.</param>
     public int GetSuggestTime(int totalSkewer)
     {
-        var times = LevelConfigs.Take(Settled)
+        float times = LevelConfigs.Take(Settled)
             .Where(config => config.levelDataTextAsset != ""
                 && FactoryManager.ReadLevel(config.levelDataTextAsset) is { } level && Math.Abs(level.GetAllSkewerCount() - totalSkewer) <= 2)
             .Select(config => config.time).DefaultIfEmpty().Average();

@@ -14,7 +14,7 @@ public sealed class LanguageContainer(SystemLanguage language)
     /// <summary>Reads content/texts/Language.json; a language without that file has no texts.</summary>
     public static LanguageContainer Load(SystemLanguage language)
     {
-        var path = $"texts/{language}.json";
+        string path = $"texts/{language}.json";
         if (!World.Current.Assets.Exists(path)) return new(language);
         var texts = JsonSerializer.Deserialize<Dictionary<string, string>>(World.Current.Assets.Bytes(path))!;
         return new(language)
