@@ -10,7 +10,7 @@ namespace Tavolix.Baker;
 sealed record AtlasPlan(Dictionary<string, string[]> Together, Dictionary<string, float> Density)
 {
     public const string FileName = "atlases.json";
-    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web) { RespectRequiredConstructorParameters = true };
+    static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web) { RespectRequiredConstructorParameters = true };
 
     public static AtlasPlan Read(string art)
     {
@@ -19,7 +19,7 @@ sealed record AtlasPlan(Dictionary<string, string[]> Together, Dictionary<string
             return new([], []);
         try
         {
-            return JsonSerializer.Deserialize<AtlasPlan>(File.ReadAllBytes(file), Json) ?? new([], []);
+            return JsonSerializer.Deserialize<AtlasPlan>(File.ReadAllBytes(file), json) ?? new([], []);
         }
         catch (JsonException fault)
         {

@@ -5,7 +5,7 @@ namespace Tavolix.Baker;
 /// <summary>Checks and copies the files that the game reads as they are.</summary>
 static class DataBaker
 {
-    static readonly string[] MadeElsewhere = ["art/", "audio/", PictureBaker.Pages, PictureIndex.FileName, ContentBaker.Lock, LevelBaker.Levels, LevelBaker.List];
+    static readonly string[] madeElsewhere = ["art/", "audio/", PictureBaker.Pages, PictureIndex.FileName, ContentBaker.Lock, LevelBaker.Levels, LevelBaker.List];
 
     public static void Bake(string content, string output)
     {
@@ -22,7 +22,7 @@ static class DataBaker
     [
         .. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
             .Select(file => Files.Name(folder, file))
-            .Where(name => !MadeElsewhere.Any(name.StartsWith) && !name.EndsWith(".md", StringComparison.Ordinal)),
+            .Where(name => !madeElsewhere.Any(name.StartsWith) && !name.EndsWith(".md", StringComparison.Ordinal)),
     ];
 
     static void CheckJson(string file)

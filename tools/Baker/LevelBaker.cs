@@ -10,7 +10,7 @@ static class LevelBaker
 {
     public const string Levels = "levels/", List = "config/LevelGlobalConfig.json";
 
-    static readonly JsonSerializerOptions Format = new() { IncludeFields = true, Converters = { new JsonStringEnumConverter() } };
+    static readonly JsonSerializerOptions format = new() { IncludeFields = true, Converters = { new JsonStringEnumConverter() } };
 
     public static void Bake(string content, string output)
     {
@@ -23,7 +23,7 @@ static class LevelBaker
             File.Delete(file);
 
         var list = JsonNode.Parse(File.ReadAllBytes(Path.Combine(content, List)))!;
-        list["LevelConfigs"] = JsonSerializer.SerializeToNode(entries, Format);
+        list["LevelConfigs"] = JsonSerializer.SerializeToNode(entries, format);
         Files.Replace(Path.Combine(output, List), stream => JsonSerializer.Serialize(stream, list));
     }
 

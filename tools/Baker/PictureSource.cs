@@ -14,13 +14,13 @@ namespace Tavolix.Baker;
 sealed record PictureSource(string File, string Name, string Group, float Density, string Version)
 {
     // a changed baker may draw differently
-    static readonly string Baker = typeof(PictureSource).Module.ModuleVersionId.ToString();
+    static readonly string baker = typeof(PictureSource).Module.ModuleVersionId.ToString();
 
     public static PictureSource Open(string art, string file, AtlasPlan plan)
     {
         string name = Path.ChangeExtension(Files.Name(art, file), null);
         float density = plan.DensityOf(name);
-        return new PictureSource(file, name, plan.GroupOf(name), density, Files.Hash([System.IO.File.ReadAllText(file), $"{density}", Baker]));
+        return new PictureSource(file, name, plan.GroupOf(name), density, Files.Hash([System.IO.File.ReadAllText(file), $"{density}", baker]));
     }
 
     public DrawnPicture Draw()

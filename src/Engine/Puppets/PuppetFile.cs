@@ -8,14 +8,14 @@ namespace Tavolix.Engine;
 /// <summary>Reads the puppet files; content/puppets/README.md says what stands in them.</summary>
 static class PuppetFile
 {
-    static readonly JsonSerializerOptions Strict = new(JsonSerializerDefaults.Web) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+    static readonly JsonSerializerOptions strict = new(JsonSerializerDefaults.Web) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
     /// <param name="open">Gives the text of a puppet file by the puppet's name.</param>
     public static PuppetData Read(string name, Func<string, string> open)
     {
         try
         {
-            var file = WithIncluded(name, open).Deserialize<Sheet>(Strict)!;
+            var file = WithIncluded(name, open).Deserialize<Sheet>(strict)!;
             var parts = Parts(file.Parts);
             var places = parts.Select((part, i) => (part.Name, i)).ToDictionary(x => x.Name, x => x.i);
             return new PuppetData(name, parts,

@@ -43,7 +43,9 @@ public sealed record RoundForm(float TopLeft, float TopRight, float BottomRight,
         float most = Math.Min(size.Width, size.Height) / 2;
         using var round = new SKRoundRect();
         round.SetRectRadii(SKRect.Create(size), [Corner(TopLeft), Corner(TopRight), Corner(BottomRight), Corner(BottomLeft)]);
-        return new Trace(Draw(path => path.AddRoundRect(round, SKPathDirection.Clockwise)), Draw(path => AddShine(path, size, Math.Min(TopLeft, most), Math.Min(TopRight, most))));
+        return new Trace(
+            Draw(path => path.AddRoundRect(round, SKPathDirection.Clockwise)),
+            Draw(path => AddShine(path, size, Math.Min(TopLeft, most), Math.Min(TopRight, most))));
 
         SKPoint Corner(float radius) => new(Math.Min(radius, most), Math.Min(radius, most));
     }

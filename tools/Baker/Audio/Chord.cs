@@ -3,7 +3,7 @@ namespace Tavolix.Baker.Audio;
 /// <summary>A chord by its usual name, such as Gm7. Parts that play along take their notes from it.</summary>
 sealed class Chord
 {
-    static readonly Dictionary<string, int[]> Kinds = new()
+    static readonly Dictionary<string, int[]> kinds = new()
     {
         [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9],
         ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11], ["7sus"] = [0, 5, 7, 10],
@@ -17,7 +17,7 @@ sealed class Chord
     public Chord(string name)
     {
         root = Pitch.Read(name, out string kind);
-        steps = Kinds.GetValueOrDefault(kind) ?? throw new FormatException($"'{name}' is no chord that is known here");
+        steps = kinds.GetValueOrDefault(kind) ?? throw new FormatException($"'{name}' is no chord that is known here");
     }
 
     /// <summary>The chord's notes counted from the bottom up: 1 the root, 2 the third, 3 the fifth, and on into the next octave.</summary>

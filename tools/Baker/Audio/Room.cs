@@ -6,27 +6,27 @@ static class Room
     const double Seconds = 1.1, Dullness = 0.45;
     const float Share = 0.3f; // the tail is then as loud as what was sent
 
-    static readonly int[] Scatter = [142, 107, 379, 277];
-    static readonly int[] Lengths = [1117, 1277, 1409, 1583, 1733, 1889, 2039, 2203]; // with no common divisor, so that nothing rings
+    static readonly int[] scatter = [142, 107, 379, 277];
+    static readonly int[] lengths = [1117, 1277, 1409, 1583, 1733, 1889, 2039, 2203]; // with no common divisor, so that nothing rings
 
     public static void Add(float[] sent, Wave wave)
     {
-        double[][] lines = Lengths.Select(length => new double[length]).ToArray();
-        double[] keep = Lengths.Select(length => Math.Pow(10, -3 * length / (Seconds * Wave.Rate))).ToArray();
+        double[][] lines = lengths.Select(length => new double[length]).ToArray();
+        double[] keep = lengths.Select(length => Math.Pow(10, -3 * length / (Seconds * Wave.Rate))).ToArray();
         double[] dull = new double[lines.Length];
-        foreach (int length in Scatter) sent = Scattered(sent, length);
+        foreach (int length in scatter) sent = Scattered(sent, length);
         for (int i = 0; i < sent.Length; i++)
         {
             double sum = 0.0;
             for (int n = 0; n < lines.Length; n++)
             {
-                double heard = lines[n][i % Lengths[n]];
+                double heard = lines[n][i % lengths[n]];
                 dull[n] += (heard - dull[n]) * (1 - Dullness);
                 sum += dull[n];
                 (n % 2 == 0 ? wave.Left : wave.Right)[i] += (float)(n % 4 < 2 ? heard : -heard) * Share;
             }
             for (int n = 0; n < lines.Length; n++)
-                lines[n][i % Lengths[n]] = sent[i] + keep[n] * (dull[n] - sum * 2 / lines.Length);
+                lines[n][i % lengths[n]] = sent[i] + keep[n] * (dull[n] - sum * 2 / lines.Length);
         }
     }
 

@@ -39,7 +39,7 @@ sealed class Curve
     const SpecialUnitContainer Guests = SpecialUnitContainer.CustomerDelivery | SpecialUnitContainer.ShipperDelivery;
 
     /// <summary>Levels whose first board the patient player lost.</summary>
-    static readonly Dictionary<int, int> Variants = new()
+    static readonly Dictionary<int, int> variants = new()
     {
         [21] = 1, [90] = 1, [106] = 1, [112] = 1, [130] = 2, [135] = 1, [150] = 3, [158] = 1, [164] = 1, [170] = 1,
         [172] = 1, [175] = 1, [180] = 6, [185] = 1, [190] = 1, [200] = 1, [205] = 1, [216] = 2, [217] = 1, [229] = 1,
@@ -80,7 +80,7 @@ sealed class Curve
         var units = news | Companions(level, type, news, random);
         return new Plan(level)
         {
-            Variant = Variants.GetValueOrDefault(level),
+            Variant = variants.GetValueOrDefault(level),
             Type = type,
             News = news,
             Units = units,

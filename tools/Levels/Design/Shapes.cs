@@ -9,7 +9,7 @@ static class Shapes
 {
     const float GrillSize = 3.5f, GapSize = 1;
 
-    static readonly string[][] WithoutBelt =
+    static readonly string[][] withoutBelt =
     [
         ["# # #", " # # "],
         ["  #  ", "# # #", "  #  "],
@@ -34,7 +34,7 @@ static class Shapes
         ["# # # #", "# # # #", "# # # #"],
     ];
 
-    static readonly string[][] WithBelt =
+    static readonly string[][] withBelt =
     [
         ["# # #", "=", "# # #"],
         ["# # #", "# # #", "="],
@@ -48,7 +48,7 @@ static class Shapes
     /// <summary>A shape with so many grills, or the next larger one.</summary>
     public static (List<float[]> Grills, float[]? Belt) Of(int grills, bool hasBelt, Random random)
     {
-        string[][] shapes = hasBelt ? WithBelt : WithoutBelt;
+        string[][] shapes = hasBelt ? withBelt : withoutBelt;
         int size = shapes.Select(Size).Where(size => size >= grills).DefaultIfEmpty(shapes.Max(Size)).Min();
         string[][] fitting = shapes.Where(shape => Size(shape) == size).ToArray();
         return Place(fitting[random.Next(fitting.Length)]);

@@ -10,9 +10,9 @@ namespace Tavolix.Levels.Play;
 sealed class Planner(Kitchen kitchen, Random? whim = null)
 {
     const int Depth = 9;
-    static readonly int[] Widths = [24, 120, 400];
+    static readonly int[] widths = [24, 120, 400];
     /// <summary>What free places are worth: the last ones are dear.</summary>
-    static readonly int[] Room = [-240, -120, -60, -30, -12, 0, 8, 14, 18, 21, 23, 24];
+    static readonly int[] room = [-240, -120, -60, -30, -12, 0, 8, 14, 18, 21, 23, 24];
 
     readonly int[] seen = new int[256];
 
@@ -28,7 +28,7 @@ sealed class Planner(Kitchen kitchen, Random? whim = null)
     /// <summary>The moves up to the next event on the board; none when the player sees no way on.</summary>
     public List<Step> Next(Top[] now)
     {
-        foreach (int width in Widths)
+        foreach (int width in widths)
             if (Search(now, width) is { } goal) return WayTo(goal);
         return [];
     }
@@ -139,7 +139,7 @@ sealed class Planner(Kitchen kitchen, Random? whim = null)
             if (top.First.IsStone) worth -= hasMore ? 12 : 4;
         }
         foreach (var wish in kitchen.Wishes) worth += 50 * Math.Min(seen[wish.Food + 1], 3) + Readiness(tops, wish);
-        return worth + Room[Math.Min(free, Room.Length - 1)] + 40 * outcome.Served + 270 * outcome.Pleased + 6 * outcome.Risen + 4 * outcome.Saved - 5 * moves
+        return worth + room[Math.Min(free, room.Length - 1)] + 40 * outcome.Served + 270 * outcome.Pleased + 6 * outcome.Risen + 4 * outcome.Saved - 5 * moves
             + (whim?.Next(8) ?? 0);
     }
 

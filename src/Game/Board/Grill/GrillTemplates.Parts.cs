@@ -10,8 +10,8 @@ static partial class GrillTemplates
     const float LayerDepth = -0.1f, LightDepth = -0.05f, SkewerDepth = -1, LidDepth = -2, SignDepth = -2.1f, HandDepth = -7;
     const float SkewerHeight = -0.12f, WaitingHeight = 0.38f, WaitingScale = 0.88f, RackHeight = 1.6f, SignHeight = 0.3f;
 
-    static readonly TextStyle CountStyle = new() { Size = 92, Outline = SKColor.Parse("#4A2114"), OutlineWidth = 0.2f };
-    static readonly TextStyle ButtonStyle = new() { Size = 62, Outline = SKColor.Parse("#1F6B2A"), OutlineWidth = 0.2f };
+    static readonly TextStyle countStyle = new() { Size = 92, Outline = SKColor.Parse("#4A2114"), OutlineWidth = 0.2f };
+    static readonly TextStyle buttonStyle = new() { Size = 62, Outline = SKColor.Parse("#1F6B2A"), OutlineWidth = 0.2f };
 
     static GrillSlot Slot(Node grill, GrillType type, float x)
     {
@@ -50,7 +50,7 @@ static partial class GrillTemplates
         count.SpriteFill = node.Place("Fill").Add<FilledSprite>();
         count.SpriteFill.Picture = World.Current.Assets.Picture("board/lid-count-fill");
         count.MainRenderers = [plate, count.SpriteFill];
-        count.TextHandler = node.Write(CountStyle, 0, 0, 0, 140, 140);
+        count.TextHandler = node.Write(countStyle, 0, 0, 0, 140, 140);
         return count;
     }
 
@@ -63,7 +63,7 @@ static partial class GrillTemplates
         button.MainRenderers = [node.Show("board/lid-ads")];
         button.BoxCollider2D = node.Add<BoxCollider>();
         button.BoxCollider2D.Size = new Vector2(2.5f, 2.2f);
-        var text = node.Write(ButtonStyle, 0, -0.5f, 0, 200, 80);
+        var text = node.Write(buttonStyle, 0, -0.5f, 0, 200, 80);
         text.SetText("+3");
         button.TextHandler = text;
         button.UnlockHand = node.ShowAt("board/hand", 0.7f, -0.9f, HandDepth - SignDepth).Node;

@@ -7,7 +7,7 @@ namespace Tavolix.Board;
 /// <summary>A level as people write it, in content/levels. The README there explains each member.</summary>
 public sealed record LevelSource
 {
-    static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web)
+    static readonly JsonSerializerOptions format = new(JsonSerializerDefaults.Web)
     {
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         ReadCommentHandling = JsonCommentHandling.Skip,
@@ -25,7 +25,7 @@ public sealed record LevelSource
     public BeltSource? Belt { get; init; }
 
     /// <exception cref="JsonException">Says what is wrong in the text.</exception>
-    public static LevelSource Read(string text) => JsonSerializer.Deserialize<LevelSource>(text, Format)!;
+    public static LevelSource Read(string text) => JsonSerializer.Deserialize<LevelSource>(text, format)!;
 
     public LevelData ToData() => new()
     {

@@ -7,9 +7,9 @@ namespace Tavolix.Board;
 public sealed class SkewGraphicController : CachedComponent
 {
     const float SelectSeconds = 0.1f, SelectedScale = 1.2f, HintSeconds = 1, BeckonAngle = 70, WakeSeconds = 0.25f, AlphaInShade = 0.85f;
-    static readonly SKColor Shade = SKColor.Parse("#A07C86");
+    static readonly SKColor dark = SKColor.Parse("#A07C86");
     /// <summary>In front of everything that lies on the board.</summary>
-    static readonly Vector3 UpperLayer = new(0, 0, -5);
+    static readonly Vector3 upperLayer = new(0, 0, -5);
 
     public Node MainGraphic { get; set; } = null!;
     /// <summary>On the main graphic.</summary>
@@ -50,7 +50,7 @@ public sealed class SkewGraphicController : CachedComponent
         if (IsSelected) SetSelected(false, 1);
     }
 
-    public void SetUpperLayer(bool upper) => MainGraphic.LocalPosition = upper ? UpperLayer : Vector3.Zero;
+    public void SetUpperLayer(bool upper) => MainGraphic.LocalPosition = upper ? upperLayer : Vector3.Zero;
 
     public void SetSkewerSpriteSet(SkewerSetConfig config)
     {
@@ -107,7 +107,7 @@ public sealed class SkewGraphicController : CachedComponent
     {
         CurrentShade = shade;
         MainGroup.Alpha = float.Lerp(1, AlphaInShade, shade);
-        var light = SKColors.White.Towards(Shade, shade);
+        var light = SKColors.White.Towards(dark, shade);
         DefaultSpriteRenderer.Color = light.WithAlpha(DefaultSpriteRenderer.Color.Alpha);
         foreach (var cover in CoverRenderers) cover.Color = light.WithAlpha(cover.Color.Alpha);
     }

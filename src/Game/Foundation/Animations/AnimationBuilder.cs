@@ -49,7 +49,8 @@ public readonly struct AnimationBuilder : IDisposable
     /// <summary>Starts with the frames and the target that are already set.</summary>
     public AnimationHandle PlayWithoutBind()
     {
-        if (Buffer is not { SpriteTarget: not null, SpriteFrames.Length: > 0 }) throw new InvalidOperationException("An animation needs pictures and a sprite that shows them.");
+        if (Buffer is not { SpriteTarget: not null, SpriteFrames.Length: > 0 })
+            throw new InvalidOperationException("An animation needs pictures and a sprite that shows them.");
         var handle = (Buffer.Scheduler ?? AnimationDefaultUpdate.Instance.Runner).Schedule(Buffer);
         Dispose();
         return handle;

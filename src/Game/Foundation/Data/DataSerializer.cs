@@ -14,7 +14,7 @@ public static partial class DataSerializer
 {
     const int SaltSize = 16;
 
-    static readonly JsonSerializerOptions ByName = new()
+    static readonly JsonSerializerOptions byName = new()
     {
         WriteIndented = true,
         IncludeFields = true,
@@ -34,10 +34,10 @@ public static partial class DataSerializer
         Decrypt(text) is { Length: > 0 } json ? FieldJson.Read<T>(json) : null;
 
     /// <summary>Plain JSON by the names of the public members, for data that others read.</summary>
-    public static string ToJson(object data) => JsonSerializer.Serialize(data, data.GetType(), ByName);
+    public static string ToJson(object data) => JsonSerializer.Serialize(data, data.GetType(), byName);
 
     /// <summary>A member that is absent or null keeps what the constructor gave it.</summary>
-    public static T? FromJson<T>(string json) => JsonSerializer.Deserialize<T>(json, ByName);
+    public static T? FromJson<T>(string json) => JsonSerializer.Deserialize<T>(json, byName);
 
     public static string Encrypt(string plainText)
     {

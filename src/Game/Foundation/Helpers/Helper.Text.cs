@@ -7,7 +7,7 @@ namespace Tavolix.Foundation;
 
 public static partial class Helper
 {
-    static readonly NumberFormatInfo Currency = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," };
+    static readonly NumberFormatInfo currency = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," };
 
     public static string ColorToHex(SKColor color) => $"{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
 
@@ -47,7 +47,7 @@ public static partial class Helper
 
     /// <summary>"1.234.567"; nothing for zero.</summary>
     public static string GetCurrencyFormat<T>(T value) where T : struct, IConvertible =>
-        value.ToDouble(CultureInfo.InvariantCulture).ToString("#,###", Currency);
+        value.ToDouble(CultureInfo.InvariantCulture).ToString("#,###", currency);
 
     [GeneratedRegex("([a-z])([A-Z])")]
     private static partial Regex WordBreak();

@@ -3,7 +3,7 @@ namespace Tavolix.Foundation;
 /// <summary>Tables as plain comma-separated text, the first line naming the columns. Quotes do not protect a comma.</summary>
 public static class ACsvReader
 {
-    static readonly string[] LineBreaks = ["\r\n", "\n\r", "\n", "\r"];
+    static readonly string[] lineBreaks = ["\r\n", "\n\r", "\n", "\r"];
 
     /// <summary>For a text from a file: there, a line without a first cell does not count.</summary>
     public static List<Dictionary<string, string>> Read(string? data) => Read(data, line => line[0] != ',');
@@ -12,7 +12,7 @@ public static class ACsvReader
 
     static List<Dictionary<string, string>> Read(string? data, Predicate<string> counts)
     {
-        string[] lines = (data ?? "").Split(LineBreaks, StringSplitOptions.RemoveEmptyEntries);
+        string[] lines = (data ?? "").Split(lineBreaks, StringSplitOptions.RemoveEmptyEntries);
         if (lines.Length < 2) return [];
         string[] header = lines[0].Split(',');
         return [.. lines.Skip(1).Where(line => counts(line)).Select(line => ReadRow(header, line.Split(',')))];

@@ -7,7 +7,7 @@ namespace Tavolix.PlayerState;
 /// <summary>{ "Money": 50 }: the names of currencies, boosters and special resources never meet.</summary>
 sealed class GameResourceConverter : JsonConverter<GameResource>
 {
-    static readonly Dictionary<string, Enum> Types =
+    static readonly Dictionary<string, Enum> types =
         Enum.GetValues<CurrencyType>().Cast<Enum>()
             .Concat(Enum.GetValues<BoosterType>().Cast<Enum>())
             .Concat(Enum.GetValues<SpecialResourceType>().Cast<Enum>())
@@ -19,7 +19,7 @@ sealed class GameResourceConverter : JsonConverter<GameResource>
         if (JsonSerializer.Deserialize<Dictionary<string, float>>(ref reader, options) is not { Count: 1 } amounts)
             throw new JsonException("A resource is one name and one amount, such as { \"Money\": 50 }");
         var (name, amount) = amounts.Single();
-        return Types.TryGetValue(name, out var type) ? new GameResource(type, amount) : throw new JsonException($"There is no resource \"{name}\"");
+        return types.TryGetValue(name, out var type) ? new GameResource(type, amount) : throw new JsonException($"There is no resource \"{name}\"");
     }
 
     public override void Write(Utf8JsonWriter writer, GameResource resource, JsonSerializerOptions options) =>

@@ -9,7 +9,7 @@ namespace Tavolix.PlayerState;
 /// </summary>
 public static class ConfigFile
 {
-    static readonly JsonSerializerOptions Format = new()
+    static readonly JsonSerializerOptions format = new()
     {
         IncludeFields = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
@@ -28,7 +28,7 @@ public static class ConfigFile
         if (!World.Current.Assets.Exists(path)) return new T();
         try
         {
-            return JsonSerializer.Deserialize<T>(World.Current.Assets.Bytes(path), Format) ?? new T();
+            return JsonSerializer.Deserialize<T>(World.Current.Assets.Bytes(path), format) ?? new T();
         }
         catch (JsonException fault)
         {

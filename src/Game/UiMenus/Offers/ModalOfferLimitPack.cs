@@ -48,7 +48,8 @@ public static partial class ModalOfferLimitPackContext
 
         void OnPurchase()
         {
-            if (Model.ShopPackageDataConfig is { } package) InGameIAPController.EventPurchaseIAPProduct?.Invoke(package.packageId, () => OnPurchaseSuccess(package).Forget());
+            if (Model.ShopPackageDataConfig is not { } package) return;
+            InGameIAPController.EventPurchaseIAPProduct?.Invoke(package.packageId, () => OnPurchaseSuccess(package).Forget());
         }
 
         async Task OnPurchaseSuccess(ShopPackageDataConfig package)

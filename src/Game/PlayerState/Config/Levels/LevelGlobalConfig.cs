@@ -7,7 +7,7 @@ public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
 {
     const int FirstExtraSource = 300;
     /// <summary>Early levels teach and late ones test: neither says how long a level should last.</summary>
-    static readonly Range Settled = 100..300;
+    static readonly Range settled = 100..300;
 
     public int LevelMax;
     /// <summary>With the test levels that follow <see cref="LevelMax"/>.</summary>
@@ -65,7 +65,7 @@ public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
     /// <param name="totalSkewer">In sets of three.</param>
     public int GetSuggestTime(int totalSkewer)
     {
-        float times = LevelConfigs.Take(Settled)
+        float times = LevelConfigs.Take(settled)
             .Where(config => config.levelDataTextAsset != ""
                 && FactoryManager.ReadLevel(config.levelDataTextAsset) is { } level && Math.Abs(level.GetAllSkewerCount() - totalSkewer) <= 2)
             .Select(config => config.time).DefaultIfEmpty().Average();

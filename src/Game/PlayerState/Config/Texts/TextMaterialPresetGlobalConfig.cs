@@ -9,14 +9,14 @@ public sealed record TextMaterial(SKColor Outline, float OutlineWidth);
 
 public sealed class TextMaterialPresetGlobalConfig : ConfigAsset<TextMaterialPresetGlobalConfig>
 {
-    static readonly float Width = new TextStyle().OutlineWidth;
+    static readonly float width = new TextStyle().OutlineWidth;
 
     public Dictionary<MaterialPreset, TextMaterial> MaterialPresets = new()
     {
-        [MaterialPreset.Default] = new(new SKColor(0xFF5B2A14), Width),
+        [MaterialPreset.Default] = new(new SKColor(0xFF5B2A14), width),
         [MaterialPreset.NonOutline] = new(SKColors.Empty, 0),
-        [MaterialPreset.BlackOutline] = new(new SKColor(0xFF2B1A12), Width),
-        [MaterialPreset.GreenOutline] = new(new SKColor(0xFF23661A), Width),
+        [MaterialPreset.BlackOutline] = new(new SKColor(0xFF2B1A12), width),
+        [MaterialPreset.GreenOutline] = new(new SKColor(0xFF23661A), width),
     };
 
     public bool TryGetMaterialPreset(MaterialPreset materialPreset, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out TextMaterial? material) =>

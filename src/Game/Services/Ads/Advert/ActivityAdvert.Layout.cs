@@ -4,7 +4,7 @@ public static partial class ActivityAdvertContext
 {
     const int Claim = 51;
     /// <summary>What the chef says, one after the other.</summary>
-    static readonly int[] Lines = [1120, 1121, 1122];
+    static readonly int[] lines = [1120, 1121, 1122];
 
     public sealed partial class UIView
     {

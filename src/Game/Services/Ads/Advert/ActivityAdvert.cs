@@ -36,7 +36,7 @@ public static partial class ActivityAdvertContext
         public void ShowScene(int number)
         {
             if (Dishes[number].IsActive) return;
-            GameManager.Instance.GetLocalizeTxt(Bubble.Label(), Lines[number]);
+            GameManager.Instance.GetLocalizeTxt(Bubble.Label(), lines[number]);
             Pop(Bubble.Node);
             Pop(Dishes[number]);
             AudioManager.Instance.PlaySoundFx(AudioKey.SfxDropSkewer, 0);
@@ -73,7 +73,7 @@ public static partial class ActivityAdvertContext
             for (int left = Seconds; left > 0; left--)
             {
                 View.TxtTime.Text = left.ToString(CultureInfo.InvariantCulture);
-                View.ShowScene((Seconds - left) * Lines.Length / Seconds);
+                View.ShowScene((Seconds - left) * lines.Length / Seconds);
                 await Wait.UnscaledSeconds(1, Open);
             }
             Model.IsWatched = true;
