@@ -6,7 +6,7 @@ public class TemplateTests
 {
     /// <summary>What a component needs is set by its template: whatever may not be missing has to be there afterwards.</summary>
     [Fact]
-    public void EveryTemplateFillsTheReferencesOfItsComponents()
+    public void Every_template_fills_the_references_of_its_components()
     {
         using var empty = new EmptyWorld();
         using var world = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), empty.World.DataFolder));

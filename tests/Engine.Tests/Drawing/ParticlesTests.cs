@@ -13,7 +13,7 @@ public sealed class ParticlesTests : IDisposable
     ParticleStyle Style => new() { Pictures = [test.World.Assets.Picture("spark")], Life = (0.4f, 0.5f) };
 
     [Fact]
-    public void ABurstEndsWithItsLastOne()
+    public void A_burst_ends_with_its_last_one()
     {
         particles.Style = Style with { Burst = 40 };
         particles.Play();
@@ -24,7 +24,7 @@ public sealed class ParticlesTests : IDisposable
     }
 
     [Fact]
-    public void ATrailGrowsWithTheWayNotWithTime()
+    public void A_trail_grows_with_the_way_not_with_time()
     {
         particles.Style = Style with { RateOverDistance = 0.1f };
         particles.Play();
@@ -40,7 +40,7 @@ public sealed class ParticlesTests : IDisposable
     }
 
     [Fact]
-    public void AStreamRunsUntilItIsStoppedAndAllocatesNothing()
+    public void A_stream_runs_until_it_is_stopped_and_allocates_nothing()
     {
         particles.Style = Style with { Rate = 30 };
         particles.Play();

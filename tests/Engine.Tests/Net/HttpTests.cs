@@ -19,7 +19,7 @@ public class HttpTests
     [Theory]
     [InlineData(200, null)]
     [InlineData(404, "HTTP/1.1 404 Not Found")]
-    public async Task CarriesRequestAndReply(int status, string? error)
+    public async Task Carries_request_and_reply(int status, string? error)
     {
         string sent = "";
         var http = new Http(new Server(async (request, end) =>
@@ -39,7 +39,7 @@ public class HttpTests
     }
 
     [Fact]
-    public async Task TroubleIsAReplyAndNoException()
+    public async Task Trouble_is_a_reply_and_no_exception()
     {
         var late = await new Http(silent).Get("https://game.test/", TimeSpan.FromMilliseconds(1));
         var aborted = await new Http(silent).Get("https://game.test/", abort: new CancellationToken(true));

@@ -6,7 +6,7 @@ namespace Tavolix.Engine.Tests;
 public class UdpTests
 {
     [Fact]
-    public async Task AsksAndGivesUpInTime()
+    public async Task Asks_and_gives_up_in_time()
     {
         using var server = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
         int port = ((IPEndPoint)server.Client.LocalEndPoint!).Port;

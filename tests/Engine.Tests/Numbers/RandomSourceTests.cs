@@ -3,7 +3,7 @@ namespace Tavolix.Engine.Tests;
 public class RandomSourceTests
 {
     [Fact]
-    public void KeepsItsEndsAndRepeatsItsSeed()
+    public void Keeps_its_ends_and_repeats_its_seed()
     {
         var (random, again) = (new RandomSource(5), new RandomSource(5));
         int[] drawn = Enumerable.Range(0, 200).Select(_ => random.Range(-1, 2)).ToArray();

@@ -42,7 +42,7 @@ public sealed class PuppetInWorldTests : IDisposable
     }
 
     [Fact]
-    public void ItIsMirroredWithItsNodeAndFadesAsOnePicture()
+    public void It_is_mirrored_with_its_node_and_fades_as_one_picture()
     {
         Assert.Equal((SKColors.Black, SKColors.Magenta), Look());
         puppet.Node.LocalScale = new(-1, 1, 1);
@@ -52,7 +52,7 @@ public sealed class PuppetInWorldTests : IDisposable
     }
 
     [Fact]
-    public void ItTellsWhenAClipHasEnded()
+    public void It_tells_when_a_clip_has_ended()
     {
         string ended = "";
         puppet.Completed += clip => ended += clip;
@@ -62,7 +62,7 @@ public sealed class PuppetInWorldTests : IDisposable
     }
 
     [Fact]
-    public void AnUnknownFigureIsNamedAndShowsNothing()
+    public void An_unknown_figure_is_named_and_shows_nothing()
     {
         puppet.Figure = "nobody";
         puppet.Play("hop", loop: true);

@@ -25,7 +25,7 @@ public class PuppetTests
     }
 
     [Fact]
-    public void ClipsPlayOnceOrLoopAndFollowEachOther()
+    public void Clips_play_once_or_loop_and_follow_each_other()
     {
         var player = new PuppetPlayer(Read(Arm));
         var completed = new List<string>();
@@ -58,7 +58,7 @@ public class PuppetTests
     }
 
     [Fact]
-    public void ANewClipTakesOverWithoutAJump()
+    public void A_new_clip_takes_over_without_a_jump()
     {
         var player = new PuppetPlayer(Read(Arm));
         player.Play("slide");
@@ -76,7 +76,7 @@ public class PuppetTests
     }
 
     [Fact]
-    public void LooksAndSkinsChooseThePicture()
+    public void Looks_and_skins_choose_the_picture()
     {
         var player = new PuppetPlayer(Read(Arm));
         player.Play("wave");
@@ -94,7 +94,7 @@ public class PuppetTests
     [InlineData("""{ "parts": { "a": { "picture": "x" } }, "clips": { "hop": { "length": 1, "parts": { "a": { "look": [[0, "sad"]] } } } } }""", "'sad'")]
     [InlineData("""{ "parts": { "a": {} }, "clips": { "hop": { "length": 1, "parts": { "a": { "turn": [[1, 0], [0, 0]] } } } } }""", "'hop'")]
     [InlineData("""{ "parts": { "a": { "colour": 1 } } }""", "colour")]
-    public void AFaultInAFileIsNamed(string text, string named)
+    public void A_fault_in_a_file_is_named(string text, string named)
     {
         var fault = Assert.Throws<InvalidDataException>(() => Read(text));
         Assert.Contains("'test'", fault.Message);
@@ -102,7 +102,7 @@ public class PuppetTests
     }
 
     [Fact]
-    public void AnUnknownClipOrSkinIsNamed()
+    public void An_unknown_clip_or_skin_is_named()
     {
         var player = new PuppetPlayer(Read(Arm));
         Assert.Contains("'dance', only slide, wave", Assert.Throws<KeyNotFoundException>(() => player.Play("dance")).Message);
@@ -113,7 +113,7 @@ public class PuppetTests
 
     [Theory]
     [MemberData(nameof(Shipped))]
-    public void EveryPuppetOfTheGameIsWhole(string name)
+    public void Every_puppet_of_the_game_is_whole(string name)
     {
         var puppet = PuppetFile.Read(name, other => File.ReadAllText(Content($"puppets/{other}.json")));
         foreach (string? skin in puppet.Skins.Append(null))

@@ -45,7 +45,7 @@ public sealed class AudioBakerTests : IDisposable
     [InlineData("chords | Dm7 Bb |\nflute | 1 2 3 - |", 587.33, 698.46)] // D, then the fifth of B flat
     [InlineData("section a\nflute | C5 |\nsection b like a\ntempo 480\nplay b a", 523.25, 523.25)]
     [InlineData("flute | E5 | % |\ntempo 480", 659.26, 659.26)]
-    public void PlaysTheNotesAsWritten(string score, double first, double second)
+    public void Plays_the_notes_as_written(string score, double first, double second)
     {
         Write("tune.score", score);
         var clip = Bake("tune");
@@ -54,7 +54,7 @@ public sealed class AudioBakerTests : IDisposable
     }
 
     [Fact]
-    public void EachTakeIsRaisedAndIsAFileOfItsOwn()
+    public void Each_take_is_raised_and_is_a_file_of_its_own()
     {
         Write("steps.score", "takes 0 12\nflute | A4 |");
         Assert.Equal(440, Pitch(Bake("steps-1"), 0.1, 0.9), 1.0);
@@ -62,7 +62,7 @@ public sealed class AudioBakerTests : IDisposable
     }
 
     [Fact]
-    public void ALoopIsAsLongAsItsBarsAndRingsOnIntoItsBeginning()
+    public void A_loop_is_as_long_as_its_bars_and_rings_on_into_its_beginning()
     {
         Write("round.score", "loop\ntempo 120 ring 1\nharp | . . . A4 |");
         var clip = Bake("round");
@@ -73,7 +73,7 @@ public sealed class AudioBakerTests : IDisposable
     }
 
     [Fact]
-    public void OnlyWhatChangedIsPlayedAgainAndWhatIsGoneGoes()
+    public void Only_what_changed_is_played_again_and_what_is_gone_goes()
     {
         Write("a.score", "flute | A4 |");
         Write("b.score", "flute | A4 |");
@@ -96,7 +96,7 @@ public sealed class AudioBakerTests : IDisposable
     [InlineData("chords | Xm |\nflute | 1 |", "'Xm'")]
     [InlineData("section b like a", "bad.score(1)")]
     [InlineData("play a\nflute | A4 |", "'a'")]
-    public void NamesThePlaceOfASlip(string score, string expected)
+    public void Names_the_place_of_a_slip(string score, string expected)
     {
         Write("bad.score", score);
         var fault = ContentException.In(Assert.ThrowsAny<Exception>(() => Bake("bad")))[0];

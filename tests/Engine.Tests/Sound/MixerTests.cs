@@ -19,7 +19,7 @@ public class MixerTests
     float After(double seconds) => Mix(seconds)[^1];
 
     [Fact]
-    public void VoicesOverlapAndEndByThemselves()
+    public void Voices_overlap_and_end_by_themselves()
     {
         var brief = mixer.Play(Steady(0.1, 0.2), mixer.Effects);
         var lasting = mixer.Play(Steady(0.3, 0.1), mixer.Effects, volume: 0.5f);
@@ -35,14 +35,14 @@ public class MixerTests
     [InlineData(2, Rate, 50)]
     [InlineData(1, 2 * Rate, 50)]
     [InlineData(0.5, Rate, 200)]
-    public void PitchAndSampleRateSetTheLength(float pitch, int rate, int expected)
+    public void Pitch_and_sample_rate_set_the_length(float pitch, int rate, int expected)
     {
         mixer.Play(new SoundClip([.. Enumerable.Repeat((short)9000, 100)], 1, rate), mixer.Effects, pitch: pitch);
         Assert.Equal(expected, Mix(0.3).Count(x => x != 0) / 2);
     }
 
     [Fact]
-    public void ALoopGoesOnWithoutASeamAndKeepsItsSides()
+    public void A_loop_goes_on_without_a_seam_and_keeps_its_sides()
     {
         short[] wave = [100, -200, 200, -300, 300, -400];
         mixer.Play(new SoundClip(wave, 2, Rate), mixer.Music, loop: true);
@@ -51,7 +51,7 @@ public class MixerTests
     }
 
     [Fact]
-    public void AFadeRunsInTimeAndCanBeReplacedHalfway()
+    public void A_fade_runs_in_time_and_can_be_replaced_halfway()
     {
         var music = mixer.Play(Steady(0.1), mixer.Music, loop: true);
         music.FadeTo(0, 1);
@@ -66,7 +66,7 @@ public class MixerTests
     }
 
     [Fact]
-    public void GroupsAreSilencedApartAndPlayOnUnheard()
+    public void Groups_are_silenced_apart_and_play_on_unheard()
     {
         mixer.Play(Steady(1, 0.1), mixer.Music);
         mixer.Play(Steady(1, 0.2), mixer.Effects);
@@ -81,7 +81,7 @@ public class MixerTests
     }
 
     [Fact]
-    public void StoppingAndMutingNeverClick()
+    public void Stopping_and_muting_never_click()
     {
         var voice = mixer.Play(Steady(1), mixer.Effects);
         Mix(0.01);
@@ -95,7 +95,7 @@ public class MixerTests
     }
 
     [Fact]
-    public void AtTheLimitTheOldestOfTheQuietestMakesWayAndMusicStays()
+    public void At_the_limit_the_oldest_of_the_quietest_makes_way_and_music_stays()
     {
         var music = mixer.Play(Steady(1), mixer.Music, volume: 0, loop: true);
         var effects = Enumerable.Range(1, Mixer.VoiceLimit - 1)
@@ -106,14 +106,14 @@ public class MixerTests
     }
 
     [Fact]
-    public void WithoutADeviceSoundsCanBeStartedForEver()
+    public void Without_a_device_sounds_can_be_started_for_ever()
     {
         for (int i = 0; i < 1000; i++) mixer.Play(Steady(1), mixer.Effects);
         Assert.InRange(After(0.1), 0.8f, 1); // and the crowd never goes past full scale
     }
 
     [Fact]
-    public void MixingAllocatesNothing()
+    public void Mixing_allocates_nothing()
     {
         for (int i = 0; i < Mixer.VoiceLimit; i++) mixer.Play(Steady(0.1), mixer.Effects, loop: i % 2 == 0).FadeTo(0.5f, 0.2f);
         float[] block = new float[100];

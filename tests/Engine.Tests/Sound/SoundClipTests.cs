@@ -26,7 +26,7 @@ public class SoundClipTests
     }
 
     [Fact]
-    public void ReadsPastChunksItDoesNotKnow()
+    public void Reads_past_chunks_it_does_not_know()
     {
         var clip = SoundClip.Load(new MemoryStream(Wav()));
         Assert.Equal((2, 22050, 2), (clip.Channels, clip.SampleRate, clip.Frames));
@@ -40,6 +40,6 @@ public class SoundClipTests
 
     [Theory]
     [MemberData(nameof(Broken))]
-    public void RefusesWhatIsNoSound(byte[] file) =>
+    public void Refuses_what_is_no_sound(byte[] file) =>
         Assert.Throws<InvalidDataException>(() => SoundClip.Load(new MemoryStream(file)));
 }

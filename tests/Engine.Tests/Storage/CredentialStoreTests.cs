@@ -8,7 +8,7 @@ public sealed class CredentialStoreTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void SecretsComeBackButNeverLieInTheClear()
+    public void Secrets_come_back_but_never_lie_in_the_clear()
     {
         var store = new CredentialStore(folder.Path);
         store.Set("token", "s3cret-token");
@@ -28,7 +28,7 @@ public sealed class CredentialStoreTests : IDisposable
     [InlineData("credentials", 5)]
     [InlineData("credentials", 40)]
     [InlineData("credentials.key", 0)]
-    public void UnreadableSecretsAreDropped(string file, int length)
+    public void Unreadable_secrets_are_dropped(string file, int length)
     {
         new CredentialStore(folder.Path).Set("token", "s3cret-token");
         File.WriteAllBytes(folder.File(file), new byte[length]);

@@ -6,7 +6,7 @@ public sealed class PreferencesTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void EveryKindOfValueComesBack()
+    public void Every_kind_of_value_comes_back()
     {
         using (var first = new Preferences(folder.Path))
         {
@@ -37,7 +37,7 @@ public sealed class PreferencesTests : IDisposable
     [InlineData("preferences.json", "", 1)]
     [InlineData("preferences.json", "\0\0\0\0", 1)]
     [InlineData("preferences.json", null, 1)]
-    public void ABrokenWriteCostsAtMostTheLastOne(string file, string? content, int expected)
+    public void A_broken_write_costs_at_most_the_last_one(string file, string? content, int expected)
     {
         for (int level = 1; level <= 2; level++)
         {
@@ -57,7 +57,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void ManyFlushesEndWithTheNewestState()
+    public void Many_flushes_end_with_the_newest_state()
     {
         using (var run = new Preferences(folder.Path))
             for (int frame = 1; frame <= 200; frame++)

@@ -10,7 +10,7 @@ public class DrawingCostTests
     };
 
     [Fact]
-    public void DrawingWhatStandsStillAllocatesNothing()
+    public void Drawing_what_stands_still_allocates_nothing()
     {
         using var surface = SKSurface.Create(new SKImageInfo(300, 200));
         var canvas = surface.Canvas;
@@ -27,7 +27,7 @@ public class DrawingCostTests
     }
 
     [Fact]
-    public void ABodyThatCameToRestIsAsSharpAsANewOne()
+    public void A_body_that_came_to_rest_is_as_sharp_as_a_new_one()
     {
         using var grown = new ShapePainter(button);
         DrawAt(grown, 0.6f);

@@ -15,7 +15,7 @@ public class TextBlockTests
     [InlineData("<b>a</b><I>c</I>", "ac", "0:40:bold 1:40:italic 2:40")]
     [InlineData("600 <sprite=10>x<br>y", "600 \uFFFCx\ny", "0:40 4:40:sprite10 5:40 7:40")]
     [InlineData("1 < 2 <u>x</u> <color=#12> <size=big> <sprite=-1>", "1 < 2 <u>x</u> <color=#12> <size=big> <sprite=-1>", "0:40")]
-    public void MarkupBecomesTextAndLooks(string source, string text, string looks)
+    public void Markup_becomes_text_and_looks(string source, string text, string looks)
     {
         var spans = new List<TextSpan>();
         Assert.Equal(text, TextMarkup.Parse(source, 40, spans));
@@ -33,7 +33,7 @@ public class TextBlockTests
     [InlineData("threeonetwo", "three", 3)]             // a word without room is torn, not lost
     [InlineData("串焼きは美味しい", "串焼きは", 2)]
     [InlineData("", "one", 1)]
-    public void LinesBreakBetweenWords(string text, string room, int lines)
+    public void Lines_break_between_words(string text, string room, int lines)
     {
         using var ruler = new TextBlock { Style = style, Text = room };
         using var block = new TextBlock { Style = style, Text = text, MaxWidth = ruler.PreferredWidth };
@@ -42,7 +42,7 @@ public class TextBlockTests
     }
 
     [Fact]
-    public void ATextShrinksOnlyAsFarAsItMust()
+    public void A_text_shrinks_only_as_far_as_it_must()
     {
         using var block = new TextBlock { Style = style with { Outline = SKColors.Black }, Text = "Unbelievable skewers", Wrap = false, MinSize = 10 };
         Assert.Equal(40, block.DrawnSize);
@@ -59,7 +59,7 @@ public class TextBlockTests
     }
 
     [Fact]
-    public void ACutTextEndsWithDotsInsideItsRoom()
+    public void A_cut_text_ends_with_dots_inside_its_room()
     {
         using var block = new TextBlock { Style = style, Text = "one two three four five six", MaxWidth = 200, MaxHeight = 110, Ellipsis = true };
         Assert.Equal(2, block.LineCount);
@@ -75,7 +75,7 @@ public class TextBlockTests
     [InlineData(HorizontalAlign.Left, VerticalAlign.Top, 0, 0)]
     [InlineData(HorizontalAlign.Center, VerticalAlign.Middle, 150, 74)]
     [InlineData(HorizontalAlign.Right, VerticalAlign.Bottom, 300, 148)]
-    public void TheInkIsWhereTheAlignmentSays(HorizontalAlign horizontal, VerticalAlign vertical, float x, float y)
+    public void The_ink_is_where_the_alignment_says(HorizontalAlign horizontal, VerticalAlign vertical, float x, float y)
     {
         using var block = new TextBlock { Style = style, Text = "H", Horizontal = horizontal, Vertical = vertical, MaxWidth = 300, MaxHeight = 200 };
         var ink = InkOf(block);

@@ -35,7 +35,7 @@ public sealed class TweenTests : IDisposable
     [InlineData(0.1, 0, 4, Loop.BackAndForth, 2, "loop loop 0.5 loop 0 loop done")]     // a frame longer than the loops
     [InlineData(0, 0.25, -1, Loop.Restart, 3, "1 loop done")]
     [InlineData(-1, 0, 1, Loop.Restart, 3, "1 loop done")]
-    public void RunsOnTime(float seconds, float delay, int loops, Loop loop, int frames, string expected)
+    public void Runs_on_time(float seconds, float delay, int loops, Loop loop, int frames, string expected)
     {
         Tween.Run(0f, 1f, seconds, Write, delay: delay, loops: loops, loop: loop, onDone: () => seen.Add("done"), onLoop: () => seen.Add("loop"));
         Step(frames);
@@ -43,7 +43,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void FramesAddUpToTheSecondsAskedFor()
+    public void Frames_add_up_to_the_seconds_asked_for()
     {
         var tween = Tween.Run(0f, 1f, 0.3f, Write);
         Step(2, 0.1f);
@@ -58,7 +58,7 @@ public sealed class TweenTests : IDisposable
     [InlineData("owner", "0.25 0.5 cancelled")]
     [InlineData("complete", "0.25 0.5 1 done")]
     [InlineData("throw", "0.25 0.5 cancelled")]
-    public void EndsFromInsideItsOwnUpdate(string how, string expected)
+    public void Ends_from_inside_its_own_update(string how, string expected)
     {
         var owner = new Owner();
         TweenHandle tween = default;
@@ -82,7 +82,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void AnOldHandleLeavesTheNextTweenAlone()
+    public void An_old_handle_leaves_the_next_tween_alone()
     {
         var old = Tween.Run(0f, 1f, 0);
         Step();
@@ -94,7 +94,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void WhatACompletionStartsShowsInTheSameFrame()
+    public void What_a_completion_starts_shows_in_the_same_frame()
     {
         Tween.Run(0f, 1f, 0.25f, onDone: () => Tween.Run(5f, 6f, 1, Write));
         Step();
@@ -102,7 +102,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void EmptyTweensThatStartEachOtherDoNotHoldUpTheFrame()
+    public void Empty_tweens_that_start_each_other_do_not_hold_up_the_frame()
     {
         int rounds = 0;
         void Again() => Tween.Run(0f, 1f, 0, onDone: () => { rounds++; Again(); });
@@ -112,7 +112,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public async Task AwaitingGoesOnInTheSameStepOrEndsAsCancelled()
+    public async Task Awaiting_goes_on_in_the_same_step_or_ends_as_cancelled()
     {
         async Task Follow(TweenHandle tween, string name)
         {
@@ -135,7 +135,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void EveryKindOfValueArrivesExactly()
+    public void Every_kind_of_value_arrives_exactly()
     {
         var whole = new List<int>();
         Tween.Run(0, 2, 1, whole.Add);                       // 0.5, 1, 1.5, 2: halves go to the even side
@@ -159,7 +159,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void EasesRunFromZeroToOneAndMirror()
+    public void Eases_run_from_zero_to_one_and_mirror()
     {
         foreach (var ease in Enum.GetValues<Ease>())
         {
@@ -179,10 +179,10 @@ public sealed class TweenTests : IDisposable
     [InlineData(Ease.InOutBack, 0.25, -0.0996)]
     [InlineData(Ease.OutElastic, 0.5, 1.0156)]
     [InlineData(Ease.OutBounce, 0.5, 0.7656)]
-    public void EasesHaveTheirShape(Ease ease, float at, float expected) => Assert.Equal(expected, ease.At(at), 0.0005f);
+    public void Eases_have_their_shape(Ease ease, float at, float expected) => Assert.Equal(expected, ease.At(at), 0.0005f);
 
     [Fact]
-    public void CurvesGoPastOneAndHoldTheirEnds()
+    public void Curves_go_past_one_and_hold_their_ends()
     {
         var curve = JsonSerializer.Deserialize<Curve>("[[0,0],[0.5,1.5],[1,1]]")!;
         Tween.Run(0f, 10f, 1, Write, curve);
@@ -196,7 +196,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void ASequenceTakesTheSumOfItsSteps()
+    public void A_sequence_takes_the_sum_of_its_steps()
     {
         Sequence Build() => new Sequence()
             .Then(() => Tween.Run(0f, 1f, 0.3f, value => seen.Add("a")))
@@ -224,7 +224,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void EffectsEndWhereTheyBegan()
+    public void Effects_end_where_they_began()
     {
         var (punch, shake, jump) = (new List<float>(), new List<Vector3>(), new List<Vector3>());
         Tween.Punch(1, 0.5f, 1, punch.Add);
@@ -241,7 +241,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void RunningAndStartingAllocateNothing()
+    public void Running_and_starting_allocate_nothing()
     {
         Action<float> update = static _ => { };
         void Round()

@@ -3,7 +3,7 @@ namespace Tavolix.Shell;
 public class ActionExecuteRunnerTests
 {
     [Fact]
-    public void OneClickIsCarriedOutAtATimeAndTheOthersAreDropped()
+    public void One_click_is_carried_out_at_a_time_and_the_others_are_dropped()
     {
         using var world = new EmptyWorld();
         new Node("Runner").Add<ActionExecuteRunner>();
@@ -34,7 +34,7 @@ public class ActionExecuteRunnerTests
     }
 
     [Fact]
-    public void InOneFrameOnlyHigherPrioritiesFollow()
+    public void In_one_frame_only_higher_priorities_follow()
     {
         using var world = new EmptyWorld();
         new Node("Runner").Add<ActionExecuteRunner>();
@@ -46,7 +46,7 @@ public class ActionExecuteRunnerTests
     }
 
     [Fact]
-    public void AFailingClickIsReportedAndTheNextOneRuns()
+    public void A_failing_click_is_reported_and_the_next_one_runs()
     {
         using var world = new EmptyWorld();
         new Node("Runner").Add<ActionExecuteRunner>();
@@ -59,7 +59,7 @@ public class ActionExecuteRunnerTests
     }
 
     [Fact]
-    public void WhatMustNotHappenTwiceIsRefusedForAMoment()
+    public void What_must_not_happen_twice_is_refused_for_a_moment()
     {
         using var world = new EmptyWorld();
         var (buy, skip) = (new Node("Buy").Add<Button>(), new Node("Skip").Add<Button>());

@@ -5,7 +5,7 @@ namespace Tavolix.Shell;
 public class ActivityTests
 {
     [Fact]
-    public void TheOverlayTellsAndBlocksAsItIsAsked()
+    public void The_overlay_tells_and_blocks_as_it_is_asked()
     {
         using var test = new WindowWorld();
         Assert.Null(ActivityBlockContext.Events.CallAdsUnAvailable);
@@ -27,7 +27,7 @@ public class ActivityTests
     }
 
     [Fact]
-    public void ABundleShowsWhatItHoldsUntilATapBesideIt()
+    public void A_bundle_shows_what_it_holds_until_a_tap_beside_it()
     {
         using var test = new WindowWorld();
         test.Finish(test.Activities.ShowAsync("ActivityBlock"));
@@ -50,7 +50,7 @@ public class ActivityTests
     [InlineData(3, 250)]
     [InlineData(5, 250)]
     [InlineData(6, 200)]
-    public void WhatWasWonIsShownOnceInFittingCells(int rewards, float cell)
+    public void What_was_won_is_shown_once_in_fitting_cells(int rewards, float cell)
     {
         using var test = new WindowWorld();
         var manager = RewardManager.Instance;

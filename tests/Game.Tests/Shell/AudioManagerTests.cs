@@ -6,7 +6,7 @@ public class AudioManagerTests
     static readonly string[] names = ["none", "first", "second", "menu", "level"];
 
     [Fact]
-    public void QuickDeliveriesClimbThroughTheClips()
+    public void Quick_deliveries_climb_through_the_clips()
     {
         var device = new DeviceClock(new DateTime(2026, 5, 4));
         using var world = new EmptyWorld(device);
@@ -26,7 +26,7 @@ public class AudioManagerTests
     }
 
     [Fact]
-    public void MusicChangesThroughSilence()
+    public void Music_changes_through_silence()
     {
         using var world = new EmptyWorld();
         var audio = Build(world);
@@ -45,7 +45,7 @@ public class AudioManagerTests
     }
 
     [Fact]
-    public void AnEffectComesAfterItsDelayUnlessEffectsAreOff()
+    public void An_effect_comes_after_its_delay_unless_effects_are_off()
     {
         using var world = new EmptyWorld();
         var audio = Build(world);

@@ -3,7 +3,7 @@ namespace Tavolix.Shell;
 public class BackgroundLoadingTests
 {
     [Fact]
-    public void WithoutAConnectionTheNextVisitTriesAgain()
+    public void Without_a_connection_the_next_visit_tries_again()
     {
         using var world = new EmptyWorld(content: ContentFolder.Find());
         var loading = LoadingManager.Instance;
@@ -13,7 +13,7 @@ public class BackgroundLoadingTests
     }
 
     [Fact]
-    public void AFailingStepDoesNotKeepTheOthers()
+    public void A_failing_step_does_not_keep_the_others()
     {
         Reachability.IsConnected = () => true;
         try

@@ -5,7 +5,7 @@ public class ButtonBehaviourTests
     [Theory]
     [InlineData(true, 0.9f)]
     [InlineData(false, 1f)]
-    public void AButtonThatWorksGivesWayUnderTheFinger(bool isInteractable, float pressed)
+    public void A_button_that_works_gives_way_under_the_finger(bool isInteractable, float pressed)
     {
         using var test = new WindowWorld();
         var canvas = new Node("Canvas");

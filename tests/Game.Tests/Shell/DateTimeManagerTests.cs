@@ -7,7 +7,7 @@ public class DateTimeManagerTests
     static readonly DateTime trusted = new(2026, 5, 4, 0, 10, 0, DateTimeKind.Utc);
 
     [Fact]
-    public void ATrustedTimeRunsOnWhateverTheDeviceSays()
+    public void A_trusted_time_runs_on_whatever_the_device_says()
     {
         var device = new DeviceClock(trusted.AddYears(-1));
         using var world = new EmptyWorld(device);
@@ -26,7 +26,7 @@ public class DateTimeManagerTests
     [InlineData("05/03/2026 23:50:00", 1)]
     [InlineData("05/04/2026 00:05:00", 0)]
     [InlineData("04/30/2026 12:00:00", 4)]
-    public void MidnightsSinceTheLastLaunchAreCounted(string lastLaunch, int days)
+    public void Midnights_since_the_last_launch_are_counted(string lastLaunch, int days)
     {
         using var world = new EmptyWorld();
         var save = GamePersistentDataSave.Instance;
@@ -36,7 +36,7 @@ public class DateTimeManagerTests
     }
 
     [Fact]
-    public void WithoutAnAnswerTheDevicesTimeHasToDo()
+    public void Without_an_answer_the_devices_time_has_to_do()
     {
         using var world = new EmptyWorld();
         var waiting = DateTimeManager.TrySyncWithServerAsync();
@@ -50,7 +50,7 @@ public class DateTimeManagerTests
     }
 
     [Fact]
-    public void ALoginsTimeReadsTheSameInEveryCountry()
+    public void A_logins_time_reads_the_same_in_every_country()
     {
         var before = CultureInfo.CurrentCulture;
         var dayFirst = new CultureInfo("") { DateTimeFormat = { ShortDatePattern = "dd/MM/yyyy" } };

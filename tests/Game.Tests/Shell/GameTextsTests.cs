@@ -5,7 +5,7 @@ public class GameTextsTests
     const int Claim = 51, Level = 13;
 
     [Fact]
-    public void LabelsFollowTheLanguageByWhatTheyShowedLast()
+    public void Labels_follow_the_language_by_what_they_showed_last()
     {
         using var world = new EmptyWorld(content: ContentFolder.Find());
         var game = GameManager.Instance;
@@ -32,7 +32,7 @@ public class GameTextsTests
     [InlineData(20, "1_20", "1_50")]
     [InlineData(21, "21_40", "1_50")]
     [InlineData(51, "41_60", "51_100")]
-    public void LevelsHaveGroups(int level, string ofTwenty, string ofFifty)
+    public void Levels_have_groups(int level, string ofTwenty, string ofFifty)
     {
         using var world = new EmptyWorld();
         UserProfileDataSave.Instance.Level.Value = level;

@@ -9,10 +9,10 @@ public class GoogleTimeTests
     static readonly DateTime sent = new(2026, 5, 4, 3, 2, 1, 500, DateTimeKind.Utc);
 
     [Fact]
-    public async Task TheServersTimeIsTaken() => Assert.Equal(sent, await Ask(static reply => reply));
+    public async Task The_servers_time_is_taken() => Assert.Equal(sent, await Ask(static reply => reply));
 
     [Fact]
-    public async Task TheCountOfSecondsMayHaveStartedAgain() =>
+    public async Task The_count_of_seconds_may_have_started_again() =>
         Assert.Equal(new DateTime(2036, 2, 7, 6, 28, 17, 500, DateTimeKind.Utc), await Ask(static reply =>
         {
             reply.AsSpan(40, 4).Clear();
@@ -29,7 +29,7 @@ public class GoogleTimeTests
     [InlineData("somebody else's answer")]
     [InlineData("no time in it")]
     [InlineData("a time before the game")]
-    public async Task AnAnswerThatCannotBeTrustedFails(string fault) => await Assert.ThrowsAsync<InvalidDataException>(() => Ask(reply =>
+    public async Task An_answer_that_cannot_be_trusted_fails(string fault) => await Assert.ThrowsAsync<InvalidDataException>(() => Ask(reply =>
     {
         switch (fault)
         {
@@ -46,7 +46,7 @@ public class GoogleTimeTests
     }));
 
     [Fact]
-    public async Task ASilentServerIsNotWaitedForForEver() =>
+    public async Task A_silent_server_is_not_waited_for_for_ever() =>
         await Assert.ThrowsAsync<TimeoutException>(() => Ask(static _ => null, TimeSpan.FromMilliseconds(50)));
 
     static async Task<DateTime> Ask(Func<byte[], byte[]?> change, TimeSpan? limit = null)

@@ -4,7 +4,7 @@ namespace Tavolix.Shell;
 public class PlayFlowTests
 {
     [Fact]
-    public void ANewPlayerIsInTheFirstLevelWithinSeconds()
+    public void A_new_player_is_in_the_first_level_within_seconds()
     {
         using var run = new GameRun();
         double begin = Engine.Time.Now;
@@ -18,7 +18,7 @@ public class PlayFlowTests
     }
 
     [Fact]
-    public void TwoQuickClicksOnPlayCostOneLifeAndTheCurtainGoesAgain()
+    public void Two_quick_clicks_on_play_cost_one_life_and_the_curtain_goes_again()
     {
         using var run = AtHome();
         Assert.Equal("ScreenHome", run.Screen);
@@ -46,7 +46,7 @@ public class PlayFlowTests
     }
 
     [Fact]
-    public void NothingCanBePressedBehindTheCurtain()
+    public void Nothing_can_be_pressed_behind_the_curtain()
     {
         using var run = AtHome();
         run.Game.PlayGame();
@@ -63,7 +63,7 @@ public class PlayFlowTests
     }
 
     [Fact]
-    public void ALevelThatCannotBeBuiltCostsNothingAndLeadsHome()
+    public void A_level_that_cannot_be_built_costs_nothing_and_leads_home()
     {
         using var run = AtHome();
         LevelGlobalConfig.Instance.GetLevelConfig(10).levelDataTextAsset = "nowhere";
@@ -76,7 +76,7 @@ public class PlayFlowTests
     }
 
     [Fact]
-    public void StartingTheSameLevelAgainEndsAStreak()
+    public void Starting_the_same_level_again_ends_a_streak()
     {
         using var run = AtHome();
         run.Game.AddWinStreak();
@@ -93,7 +93,7 @@ public class PlayFlowTests
     [Theory]
     [InlineData(9, 3)]      // won, and then left
     [InlineData(10, 0)]     // left in the middle of it
-    public void ClosingTheGameInALevelEndsAStreak(int playedLast, int streak)
+    public void Closing_the_game_in_a_level_ends_a_streak(int playedLast, int streak)
     {
         using var run = new GameRun(() =>
         {
@@ -104,7 +104,7 @@ public class PlayFlowTests
     }
 
     [Fact]
-    public void MissingBoardPiecesAreToldAndCanBeTriedAgain()
+    public void Missing_board_pieces_are_told_and_can_be_tried_again()
     {
         using var run = new GameRun();
         var piece = FactoryManager.Instance.LevelAsset;

@@ -10,7 +10,7 @@ public sealed class ButtonMotionTests
     [InlineData(nameof(UIAnimationBase.HighLight), 0.1, 0.2, 1.2)]
     [InlineData(nameof(UIAnimationBase.Pop), 0.2, 0.2, 0)]
     [InlineData(nameof(UIAnimationBase.Push), 0.2, 0.2, 1)]
-    public void EachMotionTakesItsTime(string name, double task, double callback, float scale)
+    public void Each_motion_takes_its_time(string name, double task, double callback, float scale)
     {
         using var world = new EmptyWorld();
         var node = new Node("Button");
@@ -38,7 +38,7 @@ public sealed class ButtonMotionTests
     }
 
     [Fact]
-    public void AnObjectThatGoesTakesTheCallbackWithIt()
+    public void An_object_that_goes_takes_the_callback_with_it()
     {
         using var world = new EmptyWorld();
         var node = new Node("Button");
@@ -52,7 +52,7 @@ public sealed class ButtonMotionTests
     }
 
     [Fact]
-    public void APressedButtonShrinksAndTurnsBackFromWhereItIs()
+    public void A_pressed_button_shrinks_and_turns_back_from_where_it_is()
     {
         using var world = new EmptyWorld();
         new Node("Canvas").Add<Canvas>().FollowsCamera = true;

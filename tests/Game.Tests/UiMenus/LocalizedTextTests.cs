@@ -9,7 +9,7 @@ public sealed class LocalizedTextTests
         });
 
     [Fact]
-    public void LabelsFollowTheLanguage()
+    public void Labels_follow_the_language()
     {
         using var world = new EmptyWorld();
         Teach(SystemLanguage.English, FontChain.Heavy, (1, "Next"), (2, "Win {0} levels"), (3, "Home"));
@@ -35,7 +35,7 @@ public sealed class LocalizedTextTests
     }
 
     [Fact]
-    public void ATextWithTooFewValuesIsReportedWithItsPlace()
+    public void A_text_with_too_few_values_is_reported_with_its_place()
     {
         using var world = new EmptyWorld();
         Teach(SystemLanguage.English, null, (1, "{0} of {1}"));

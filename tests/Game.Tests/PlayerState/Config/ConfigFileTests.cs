@@ -4,7 +4,7 @@ public class ConfigFileTests
 {
     /// <summary>Reading them finds members, enumerations and pictures that do not exist; the rest is looked up here.</summary>
     [Fact]
-    public void EveryFileOfTheGameLoadsAndNamesOnlyWhatExists()
+    public void Every_file_of_the_game_loads_and_names_only_what_exists()
     {
         using var world = new EmptyWorld();
         using var game = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), world.World.DataFolder));
@@ -46,7 +46,7 @@ public class ConfigFileTests
 
     /// <summary>What the game looks up without asking whether it is there.</summary>
     [Fact]
-    public void TheGamesListsAreComplete()
+    public void The_games_lists_are_complete()
     {
         using var world = new EmptyWorld();
         using var game = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), world.World.DataFolder));
@@ -78,7 +78,7 @@ public class ConfigFileTests
     [InlineData("""{ "WinGameReword": 3 }""", "WinGameReword")]
     [InlineData("""{ "FeatureUnlocks": [{ "featureName": "Shopp" }] }""", "featureName")]
     [InlineData("""{ "DefaultLife": "five" }""", "DefaultLife")]
-    public void AMistakeNamesFileAndMember(string json, string member)
+    public void A_mistake_names_file_and_member(string json, string member)
     {
         using var world = new EmptyWorld().With("config/DefaultGlobalConfig.json", json);
 
@@ -89,7 +89,7 @@ public class ConfigFileTests
     }
 
     [Fact]
-    public void WhatAFileLeavesOutKeepsItsDefault()
+    public void What_a_file_leaves_out_keeps_its_default()
     {
         using var world = new EmptyWorld().With("config/QuestGlobalConfig.json", """{ "questDataConfigs": [{ "questID": 4, "reward": { "Wand": 2 } }] }""");
 

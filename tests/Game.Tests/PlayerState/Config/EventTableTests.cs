@@ -8,7 +8,7 @@ public class EventTableTests
     [InlineData(25, 2, 15, 20)]
     [InlineData(30, 3, 0, 30)]
     [InlineData(600, 3, 30, 30)]
-    public void PointsFillOneMilestoneAfterTheOther(int points, int milestone, int current, int needed)
+    public void Points_fill_one_milestone_after_the_other(int points, int milestone, int current, int needed)
     {
         var config = new HalloweenGlobalConfig { HalloweenRewardConfig = [new() { Milestone = 1, Point = 10 }, new() { Milestone = 2, Point = 20 }, new() { Milestone = 3, Point = 30 }] };
 
@@ -18,7 +18,7 @@ public class EventTableTests
     }
 
     [Fact]
-    public void AHuntsStagesAddUp()
+    public void A_hunts_stages_add_up()
     {
         var config = new RodudiVoduGlobalConfig { rodudiVoduDataConfigs = [new() { rodudiVoduRequire = 5 }, new() { rodudiVoduRequire = 10 }, new() { rodudiVoduRequire = 15 }] };
         var hunt = new RodudiVoduSave { totalProgress = new(16) };
@@ -29,7 +29,7 @@ public class EventTableTests
     }
 
     [Fact]
-    public void ATextMissingInALanguageIsShownInEnglish()
+    public void A_text_missing_in_a_language_is_shown_in_English()
     {
         using var world = new EmptyWorld()
             .With("texts/English.json", """{ "12": "Play", "13": "Level" }""")
@@ -50,7 +50,7 @@ public class EventTableTests
     [InlineData("AllUser", "money", "30", 0, 55)]
     [InlineData("AllUser", "Level", "40", 0, 55)]
     [InlineData("AllUser", "Level", "60", 0, 60)]
-    public void AMailIsTakenOnceByWhomItIsFor(string user, string gift, string value, float coins, int level)
+    public void A_mail_is_taken_once_by_whom_it_is_for(string user, string gift, string value, float coins, int level)
     {
         using var world = new EmptyWorld();
         UserProfileDataSave.Instance.Level.Value = 55;
@@ -67,7 +67,7 @@ public class EventTableTests
     [InlineData(2, 0)]
     [InlineData(5, 10)]
     [InlineData(10, 20)]
-    public void TheLongestAbsenceCounts(int days, float coins)
+    public void The_longest_absence_counts(int days, float coins)
     {
         var config = new ReturnGiftGlobalConfig
         {

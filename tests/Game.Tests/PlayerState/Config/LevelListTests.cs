@@ -15,7 +15,7 @@ public class LevelListTests
     [InlineData(1000003, 383)]
     [InlineData(0, 380)]
     [InlineData(-5, 375)]   // 295 is as late a level as any
-    public void EveryNumberHasALevel(int level, float time)
+    public void Every_number_has_a_level(int level, float time)
     {
         var list = List(310, [1, 12, 295, .. Enumerable.Range(300, 11)]);
 
@@ -25,7 +25,7 @@ public class LevelListTests
     }
 
     [Fact]
-    public void TheSheetSetsTimesUpToTheLastLevel()
+    public void The_sheet_sets_times_up_to_the_last_level()
     {
         var list = List(310, 11, 12, 13, 310);
         Dictionary<string, string> Row(string level, string time) => new() { ["Level"] = level, ["TimeRemote"] = time };
@@ -40,7 +40,7 @@ public class LevelListTests
     [InlineData("-2", 0)]
     [InlineData("2.9", 2)]
     [InlineData("some", 0)]
-    public void TestLevelsNeverGoBeyondTheList(string remote, int playable)
+    public void Test_levels_never_go_beyond_the_list(string remote, int playable)
     {
         using var world = new EmptyWorld().WithRemote(new() { ["level_test"] = remote });
         var list = List(310);
@@ -55,7 +55,7 @@ public class LevelListTests
     [InlineData(10, 150)]   // 8, 10 and 12 sets
     [InlineData(14, 200)]   // 12 sets
     [InlineData(30, 0)]
-    public void LevelsOfLikeSizeSuggestATime(int sets, int seconds)
+    public void Levels_of_like_size_suggest_a_time(int sets, int seconds)
     {
         using var world = new EmptyWorld();
         var list = List(310, [.. Enumerable.Range(1, 310)]);

@@ -8,7 +8,7 @@ public class RemoteTuningTests
     [InlineData("numReviveRw: 4", 7)]
     [InlineData("""{"numReviveRw": many}""", 7)]
     [InlineData("", 7)]
-    public void RemoteRecords(string adsConfig, int revives)
+    public void Remote_records(string adsConfig, int revives)
     {
         using var world = new EmptyWorld().WithRemote(new() { ["ads_config"] = adsConfig });
         var config = DefaultGlobalConfig.Instance;
@@ -25,7 +25,7 @@ public class RemoteTuningTests
     [InlineData("autumn", 3)]
     [InlineData("Summer", 9)]
     [InlineData("", 9)]
-    public void CampaignsChooseTheirPrices(string campaign, int revives)
+    public void Campaigns_choose_their_prices(string campaign, int revives)
     {
         using var world = new EmptyWorld().WithRemote(new()
         {
@@ -43,7 +43,7 @@ public class RemoteTuningTests
     }
 
     [Fact]
-    public void TheLaunchTakesOverTheRemoteNumbers()
+    public void The_launch_takes_over_the_remote_numbers()
     {
         using var world = new EmptyWorld().WithRemote(new() { ["win_reward"] = "25.9", ["revive_time"] = "40.5", ["back_to_menu"] = "4", ["show_ratting"] = "false" });
         var config = DefaultGlobalConfig.Instance;
@@ -60,11 +60,11 @@ public class RemoteTuningTests
     [InlineData("monday", "12/21/2026 00:00:00")]
     [InlineData("monday+7d", "12/28/2026 00:00:00")]
     [InlineData("01/05/2026 00:00:00", "01/05/2026 00:00:00")]
-    public void MomentsCountFromToday(string written, string read) =>
+    public void Moments_count_from_today(string written, string read) =>
         Assert.Equal($$"""{"start": "{{read}}"}""", RemoteConfigFile.WithMoments($$"""{"start": "{{written}}"}""", new DateTime(2026, 12, 24)));
 
     [Fact]
-    public void EveryRemoteValueIsInTheFile()
+    public void Every_remote_value_is_in_the_file()
     {
         using var empty = new EmptyWorld();
         using var game = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), empty.World.DataFolder));
