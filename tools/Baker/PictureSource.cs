@@ -50,7 +50,7 @@ sealed record PictureSource(string File, string Name, string Group, float Densit
         try
         {
             var svg = XDocument.Load(File);
-            if (svg.Root?.Attribute("viewBox") == null && svg.Root?.Attribute("width") == null)
+            if (svg.Root?.Attribute("viewBox") is null && svg.Root?.Attribute("width") is null)
                 throw new ContentException(File, "its size is missing: give it a viewBox");
             if (svg.Descendants().Any(element => element.Name.LocalName == "text"))
                 throw new ContentException(File, "text would look different on each machine: draw it as a path or leave it to a label");

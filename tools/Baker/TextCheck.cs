@@ -39,8 +39,8 @@ static partial class TextCheck
         }
     }
 
-    static string Values(string text) => string.Join(' ', Value().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
+    static string Values(string text) => string.Join(' ', Value.Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
 
     [GeneratedRegex(@"\{\d+[^}]*\}")]
-    private static partial Regex Value();
+    static partial Regex Value { get; }
 }

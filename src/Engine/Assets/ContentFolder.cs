@@ -10,7 +10,7 @@ public static class ContentFolder
         string published = Path.Combine(AppContext.BaseDirectory, "content");
         if (Directory.Exists(published))
             return published;
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
             string baked = Path.Combine(folder.FullName, Baked);
             if (File.Exists(Path.Combine(baked, PictureIndex.FileName)))

@@ -120,7 +120,7 @@ public static class FieldJson
         {
             var member = plan.Find(ref reader, ref next);
             reader.Read();
-            if (member == null) reader.Skip();
+            if (member is null) reader.Skip();
             else if (Read(ref reader, member.Type) is { } value) member.Set(record, value);
         }
         return record;

@@ -67,7 +67,7 @@ sealed class StoredRecord
     };
 
     /// <summary>Those of the base class come first, unless <see cref="JsonPropertyOrderAttribute"/> says otherwise.</summary>
-    static IEnumerable<FieldInfo> FieldsOf(Type? type) => type == null
+    static IEnumerable<FieldInfo> FieldsOf(Type? type) => type is null
         ? []
         : FieldsOf(type.BaseType).Concat(type.GetFields(OwnFields).Where(IsStored).OrderBy(field => field.MetadataToken))
             .OrderBy(field => field.GetCustomAttribute<JsonPropertyOrderAttribute>()?.Order ?? 0);

@@ -23,7 +23,7 @@ public abstract record Form
 /// <param name="Behind">Parts that lie behind the body, in a deeper colour: the ends of a ribbon.</param>
 sealed record Trace(SKPath Path, SKPath Shine, SKPath? Behind = null) : IDisposable
 {
-    public SKRect Bounds => Behind == null ? Path.TightBounds : SKRect.Union(Path.TightBounds, Behind.TightBounds);
+    public SKRect Bounds => Behind is null ? Path.TightBounds : SKRect.Union(Path.TightBounds, Behind.TightBounds);
 
     public void Dispose()
     {

@@ -25,7 +25,7 @@ sealed class PaintedBody(ShapeStyle style, SKSize size) : IDisposable
     public void Draw(SKCanvas canvas)
     {
         if (style.Shadow.Alpha > 0) DrawShadow(canvas);
-        if (body.Behind != null) DrawBehind(canvas, body.Behind);
+        if (body.Behind is not null) DrawBehind(canvas, body.Behind);
         if (style.Depth > 0) canvas.DrawPath(body.Path, Brush.Fill(Deepened(style.Bottom)));
         DrawFace(canvas);
         if (style.Rim.Alpha > 0) DrawRim(canvas);

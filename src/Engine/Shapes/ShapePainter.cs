@@ -37,7 +37,7 @@ public sealed class ShapePainter : IDisposable
         if (rect.Width <= 0 || rect.Height <= 0 || alpha <= 0) return;
         var now = StandOf(canvas.TotalMatrix, rect);
         if (now.ScaleX <= 0 || now.ScaleY <= 0) return;
-        if (picture == null || now.Size != painted.Size || (now != painted && now == last) || now.ScaleX > painted.ScaleX * MostStretch)
+        if (picture is null || now.Size != painted.Size || (now != painted && now == last) || now.ScaleX > painted.ScaleX * MostStretch)
             Paint(now);
         last = now;
 

@@ -45,7 +45,7 @@ public sealed class Mixer(int sampleRate = 44100)
         {
             if (slot is not { IsPlaying: true } voice) continue;
             playing++;
-            if (least == null || voice.Worth.CompareTo(least.Worth) < 0) least = voice;
+            if (least is null || voice.Worth.CompareTo(least.Worth) < 0) least = voice;
         }
         if (playing >= VoiceLimit) least!.Stop();
     }

@@ -45,6 +45,6 @@ public sealed class FontChain
         [.. SKFontManager.Default.FontFamilies
             .OrderBy(family => family.Contains("Sans") ? 0 : 1).ThenBy(family => family)
             .Select(family => SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold))
-            .Where(typeface => typeface != null)
+            .Where(typeface => typeface is not null)
             .Select(typeface => new FontFace(typeface))];
 }

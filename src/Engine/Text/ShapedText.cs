@@ -74,7 +74,7 @@ sealed class ShapedText
                 glyphs.Add(new Glyph(0, '\n', true, runs.Count - 1, 0));
                 start = at + 1;
             }
-            else if (face == null || !(Rune.IsWhiteSpace(rune) || IsMark(rune)))
+            else if (face is null || !(Rune.IsWhiteSpace(rune) || IsMark(rune)))
             {
                 var next = font.FaceFor(rune.Value);
                 if (next != face) AddRun(text[start..at], face, look);
@@ -88,7 +88,7 @@ sealed class ShapedText
 
     void AddRun(ReadOnlySpan<char> text, FontFace? face, TextSpan look)
     {
-        if (face == null) return;
+        if (face is null) return;
         runs.Add(new GlyphRun(face, look));
         if (text.IsEmpty) return;
 

@@ -33,7 +33,7 @@ sealed class TextInk(ShapedText text) : IDisposable
         if (style.Shadow.Alpha > 0) DrawEdges(canvas, style.Shadow.Fade(edgeAlpha), style.ShadowOffset, outline);
         if (outline > 0) DrawEdges(canvas, style.Outline.Fade(edgeAlpha), default, outline);
         foreach (var stroke in strokes)
-            if (stroke.Glyphs == null) style.Sprites[stroke.Look.Sprite].Draw(canvas, stroke.Picture, Brush.Picture(alpha));
+            if (stroke.Glyphs is null) style.Sprites[stroke.Look.Sprite].Draw(canvas, stroke.Picture, Brush.Picture(alpha));
             else DrawLetters(canvas, stroke, color, alpha);
     }
 
@@ -48,7 +48,7 @@ sealed class TextInk(ShapedText text) : IDisposable
     void DrawEdges(SKCanvas canvas, SKColor color, SKPoint offset, float width)
     {
         foreach (var (glyphs, look, at, _) in strokes)
-            if (glyphs != null)
+            if (glyphs is not null)
                 canvas.DrawText(glyphs, at.X + offset.X * look.Size, at.Y + offset.Y * look.Size,
                     Brush.Stroke(color, width * look.Size, SKPaintStyle.StrokeAndFill));
     }
@@ -56,7 +56,7 @@ sealed class TextInk(ShapedText text) : IDisposable
     void DrawLetters(SKCanvas canvas, in Stroke stroke, SKColor color, float alpha)
     {
         var at = stroke.At;
-        if (gradient == null || stroke.Look.Color != null)
+        if (gradient is null || stroke.Look.Color is not null)
         {
             canvas.DrawText(stroke.Glyphs, at.X, at.Y, Brush.Fill((stroke.Look.Color ?? color).Fade(alpha)));
             return;

@@ -15,7 +15,7 @@ static partial class TextMarkup
     public const char Picture = '\uFFFC';
 
     [GeneratedRegex("""<(?<tag>/?(?:color|size|sprite|br?|i))(?:="?(?<value>[^">]+)"?)?>""", RegexOptions.IgnoreCase)]
-    private static partial Regex Tags { get; }
+    static partial Regex Tags { get; }
 
     public static string Parse(string source, float size, List<TextSpan> spans)
     {

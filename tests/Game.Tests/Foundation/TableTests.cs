@@ -36,7 +36,7 @@ public class TableTests
 
     sealed class Service(string? reply) : HttpMessageHandler
     {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end) => Task.FromResult(reply == null
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end) => Task.FromResult(reply is null
             ? new HttpResponseMessage(HttpStatusCode.NotFound)
             : new HttpResponseMessage { Content = new StringContent(request.RequestUri!.AbsolutePath == "/sheet/tab" ? reply : "") });
     }

@@ -39,7 +39,7 @@ public class OfferTests
         world.Clock.Now = world.Clock.Now.AddHours(hours);
         Offers.Initialize();
         Assert.Equal(expected, Offers.CurrentOffer?.OfferName);
-        Assert.Equal(expected != null, Offers.IsInitialize);
+        Assert.Equal(expected is not null, Offers.IsInitialize);
         if (expected is null or "first") return;
         Assert.False(Offers.IsLastOfferSuccess);
         Assert.Equal(TimeSpan.FromHours(24), Offers.TimeToExpireOfferPack);

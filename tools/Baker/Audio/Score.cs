@@ -21,7 +21,7 @@ sealed class Score
 
     public Score(string path, Score? orchestra = null)
     {
-        instruments = orchestra == null ? [] : new(orchestra.instruments);
+        instruments = orchestra is null ? [] : new(orchestra.instruments);
         section = sections[""] = new();
         foreach (var (number, text) in File.ReadLines(path).Index())
         {
@@ -51,7 +51,7 @@ sealed class Score
             case ["instrument", var name, .. var words]:
                 instruments[name] = instrument = Settings.Read(words, settings => new Instrument(settings));
                 break;
-            case ["tone" or "string" or "noise", ..] and [var kind, .. var words] when instrument != null:
+            case ["tone" or "string" or "noise", ..] and [var kind, .. var words] when instrument is not null:
                 instrument.Layers.Add(Settings.Read(words, settings => Layer.Read(kind, settings)));
                 break;
             case ["section", var name]:

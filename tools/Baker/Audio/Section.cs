@@ -14,7 +14,7 @@ sealed class Section(Section? like = null)
 
     sealed record Bar(string[] Words, double Force);
 
-    readonly Dictionary<string, List<Bar>> parts = like == null ? [] : new(like.parts);
+    readonly Dictionary<string, List<Bar>> parts = like is null ? [] : new(like.parts);
     readonly HashSet<string> own = [];
 
     public int Bars => parts.TryGetValue(Chords, out var chords) ? chords.Count : parts.Values.Max(bars => bars.Count);

@@ -39,14 +39,14 @@ public struct FastQueue<T>
 
     public readonly T Peek()
     {
-        if (array == null) throw new NullReferenceException("The queue was never used");
+        if (array is null) throw new NullReferenceException("The queue was never used");
         if (tailIndex == 0) throw new InvalidOperationException("Queue is empty");
         return array[0];
     }
 
     public void Clear(bool removeArray = false)
     {
-        if (array == null) return;
+        if (array is null) return;
         Array.Clear(array);
         tailIndex = 0;
         if (removeArray) array = null;

@@ -94,7 +94,7 @@ public sealed class GrillSlot : CachedComponent, ISkewerHolder
     public bool TryGetASkewer([NotNullWhen(true)] out Skewer? skewer)
     {
         skewer = Skewer.IsMissing() ? null : Skewer;
-        return skewer != null;
+        return skewer is not null;
     }
 
     public int GetAllSkewersNonAlloc(Skewer?[] skewers)
@@ -114,7 +114,7 @@ public sealed class GrillSlot : CachedComponent, ISkewerHolder
     public bool TryGetEmptyGrillSlotIncludeNeighbor(ref Skewer currentSelectSkewer, [NotNullWhen(true)] out GrillSlot? grillSlot)
     {
         grillSlot = IsEmpty() || HasSkewer() && Skewer == currentSelectSkewer ? this : null;
-        if (grillSlot != null) return true;
+        if (grillSlot is not null) return true;
         foreach (var neighbor in GrillSlotNeighbor)
             if (neighbor.IsActive() && neighbor.IsEmpty())
             {

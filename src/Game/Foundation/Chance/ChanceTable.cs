@@ -42,7 +42,7 @@ public sealed class ChanceTable<T>
     public T? GetRandomItemAndRemove()
     {
         var item = GetRandomItem();
-        if (item != null) RemoveItem(item);
+        if (item is not null) RemoveItem(item);
         return item;
     }
 

@@ -72,5 +72,5 @@ public struct FastList<T>
         if ((uint)index > (uint)tailIndex) throw new IndexOutOfRangeException();
     }
 
-    readonly int IndexOf(T element) => array == null ? -1 : Array.IndexOf(array, element, 0, tailIndex);
+    readonly int IndexOf(T element) => array is null ? -1 : Array.IndexOf(array, element, 0, tailIndex);
 }

@@ -71,7 +71,7 @@ public static partial class DataSerializer
             if (member.Set is not { } set) continue;
             member.Set = (record, value) =>
             {
-                if (value != null) set(record, value);
+                if (value is not null) set(record, value);
             };
         }
     }

@@ -5,6 +5,6 @@ public sealed class AMainThreadDispatcher : Singleton<AMainThreadDispatcher>
 {
     public void Enqueue(Action? actionCallback)
     {
-        if (actionCallback != null) Node.World.Thread.Post(actionCallback);
+        if (actionCallback is not null) Node.World.Thread.Post(actionCallback);
     }
 }

@@ -43,12 +43,12 @@ public static partial class Helper
         string.IsNullOrEmpty(origin) ? "" : string.IsNullOrEmpty(removedString) ? origin : origin.Replace(removedString, "");
 
     /// <summary>"Infinite Life" for <c>InfiniteLife</c>.</summary>
-    public static string ConvertPascalCaseEnumToString<T>(T enumValue) where T : struct, Enum => WordBreak().Replace(enumValue.ToString(), "$1 $2");
+    public static string ConvertPascalCaseEnumToString<T>(T enumValue) where T : struct, Enum => WordBreak.Replace(enumValue.ToString(), "$1 $2");
 
     /// <summary>"1.234.567"; nothing for zero.</summary>
     public static string GetCurrencyFormat<T>(T value) where T : struct, IConvertible =>
         value.ToDouble(CultureInfo.InvariantCulture).ToString("#,###", currency);
 
     [GeneratedRegex("([a-z])([A-Z])")]
-    private static partial Regex WordBreak();
+    static partial Regex WordBreak { get; }
 }

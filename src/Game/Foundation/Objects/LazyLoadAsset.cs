@@ -5,7 +5,7 @@ public sealed class LazyLoadAsset<T>(string? assetReference) where T : Component
 {
     public string? AssetReference { get; set; } = assetReference;
     public Template? Asset { get; private set; }
-    public bool IsLoaded => Asset != null;
+    public bool IsLoaded => Asset is not null;
 
     public ValueTask<Template?> LoadAssetAsync(CancellationToken ct = default)
     {

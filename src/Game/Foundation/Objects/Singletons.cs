@@ -51,7 +51,7 @@ public abstract class SingletonComponent<T> : Component where T : Component
     public bool isDontDestroy;
 
     public static T? Instance => current.Value.IsMissing() ? null : current.Value;
-    public static bool Exists() => Instance != null;
+    public static bool Exists() => Instance is not null;
 
     protected override void OnCreated()
     {
@@ -66,7 +66,7 @@ public abstract class MonoSingleton<T> : Component where T : Component
     static readonly PerWorld<T?> current = new(() => null);
 
     public static T? Instance => current.Value.IsMissing() ? null : current.Value;
-    public static bool IsExistInstance => Instance != null;
+    public static bool IsExistInstance => Instance is not null;
 
     protected override void OnCreated()
     {

@@ -13,7 +13,7 @@ public class EnginePool<T> where T : Component
 
     public T Get()
     {
-        if (m_Template == null) throw new InvalidOperationException("You need to call InitPool before using it.");
+        if (m_Template is null) throw new InvalidOperationException("You need to call InitPool before using it.");
         var obj = idle.TryPop(out var copy) ? copy : CreateSetup();
         GetSetup(obj);
         m_ActiveObject.Add(obj);

@@ -22,14 +22,14 @@ public struct LinkedPool<T> where T : class, ILinkedPoolNode<T>
         result = null;
         if (Interlocked.CompareExchange(ref gate, 1, 0) != 0) return false;
         result = root;
-        if (result != null)
+        if (result is not null)
         {
             ref var next = ref result.NextNode;
             (root, next) = (next, null);
             size--;
         }
         Volatile.Write(ref gate, 0);
-        return result != null;
+        return result is not null;
     }
 
     public bool TryPush(T item)

@@ -18,7 +18,7 @@ public sealed class MiniPool<T> where T : Component
     /// <summary>Without a template nothing happens.</summary>
     public void OnInit(Template? template, int amount, Node parent)
     {
-        if (template == null) return;
+        if (template is null) return;
         (this.template, this.parent) = (template, parent);
         for (int i = 0; i < amount; i++) Despawn(Create());
     }

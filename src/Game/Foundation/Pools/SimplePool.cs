@@ -49,7 +49,7 @@ public static class SimplePool
     public static Node Spawn(Template template, Vector3 pos = default, Quaternion? rot = null, Node? parent = null)
     {
         var copy = PoolOf(template).Take(parent);
-        if (parent != null) copy.SetParent(parent);
+        if (parent is not null) copy.SetParent(parent);
         copy.Position = pos;
         copy.Rotation = rot ?? Quaternion.Identity;
         copy.IsActive = true;

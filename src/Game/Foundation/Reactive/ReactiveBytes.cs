@@ -29,7 +29,7 @@ public static class ReactiveBytes
         ReadHead<ReactiveValue<T>>(reader) switch
         {
             NoObject => null,
-            0 => existing == null ? new() : new(existing.Value),
+            0 => existing is null ? new() : new(existing.Value),
             _ => new(Read<T>(reader)),
         };
 
@@ -43,8 +43,8 @@ public static class ReactiveBytes
 
     static bool WriteHead(BinaryWriter writer, [NotNullWhen(true)] object? it)
     {
-        writer.Write(it == null ? NoObject : OneMember);
-        return it != null;
+        writer.Write(it is null ? NoObject : OneMember);
+        return it is not null;
     }
 
     static byte ReadHead<T>(BinaryReader reader)

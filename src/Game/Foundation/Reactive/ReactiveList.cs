@@ -30,8 +30,8 @@ public sealed class ReactiveList<T>
     void Follow(object? sender, NotifyCollectionChangedEventArgs change)
     {
         if (change.Action == NotifyCollectionChangedAction.Reset) Value.Clear();
-        if (change.OldItems != null) Value.RemoveAt(change.OldStartingIndex);
-        if (change.NewItems != null) Value.Insert(change.NewStartingIndex, (T)change.NewItems[0]!);
+        if (change.OldItems is not null) Value.RemoveAt(change.OldStartingIndex);
+        if (change.NewItems is not null) Value.Insert(change.NewStartingIndex, (T)change.NewItems[0]!);
     }
 
     public static implicit operator List<T>(ReactiveList<T> reactive) => [.. reactive.ObservableList];

@@ -18,7 +18,7 @@ public sealed class AsyncStateMachine
 
     public IAsyncState? CurrentState { get; private set; }
     public Queue<IAsyncState?> PendingStateQueue { get; } = new();
-    public bool IsRunning => running != null;
+    public bool IsRunning => running is not null;
 
     /// <summary>The state to begin with; it never gets its enter.</summary>
     public void RegisterState(IAsyncState state) => CurrentState = state;
@@ -48,15 +48,15 @@ public sealed class AsyncStateMachine
         {
             await Wait.Frame(end);
             while (PendingStateQueue.TryDequeue(out var next)) await ChangeState(next, end);
-            if (CurrentState != null) await CurrentState.OnUpdate(end);
+            if (CurrentState is not null) await CurrentState.OnUpdate(end);
         }
     }
 
     async ValueTask ChangeState(IAsyncState? state, CancellationToken end)
     {
-        if (CurrentState != null) await CurrentState.OnExit(end);
+        if (CurrentState is not null) await CurrentState.OnExit(end);
         end.ThrowIfCancellationRequested();
         CurrentState = state;
-        if (state != null) await state.OnEnter(end);
+        if (state is not null) await state.OnEnter(end);
     }
 }

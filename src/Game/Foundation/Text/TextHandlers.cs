@@ -24,6 +24,6 @@ public sealed class TextVersion : Component
 
     protected override void OnFirstRun()
     {
-        if (TextMesh != null) TextMesh.Text = $"v{Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3)}";
+        if (TextMesh is not null) TextMesh.Text = $"v{Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3)}";
     }
 }

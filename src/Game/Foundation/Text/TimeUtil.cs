@@ -55,7 +55,7 @@ public static class TimeUtil
     // The game ships without culture data, so the few rules it needs are written down here.
     public static CultureInfo GetCultureInfo()
     {
-        if (cultureInfor != null) return cultureInfor;
+        if (cultureInfor is not null) return cultureInfor;
         cultureInfor = (CultureInfo)CultureInfo.InvariantCulture.Clone();
         cultureInfor.DateTimeFormat.ShortDatePattern = "M/d/yyyy";
         cultureInfor.DateTimeFormat.LongTimePattern = "h:mm:ss tt";

@@ -29,9 +29,9 @@ public sealed class OfferManager : Singleton<OfferManager>
     public void Initialize()
     {
         CurrentOffer = GetCurrentOffer(Save.CurrentOffer);
-        if (CurrentOffer == null && AllOfferArray is [var first, ..]) Start(first);
-        else if (CurrentOffer != null && !IsInOfferTime) TryInitNextOffer();
-        IsInitialize = CurrentOffer != null;
+        if (CurrentOffer is null && AllOfferArray is [var first, ..]) Start(first);
+        else if (CurrentOffer is not null && !IsInOfferTime) TryInitNextOffer();
+        IsInitialize = CurrentOffer is not null;
         OnInitializeComplete?.Invoke();
         DelayAndShowCurrentOffer().Forget();
     }
@@ -42,7 +42,7 @@ public sealed class OfferManager : Singleton<OfferManager>
     public void TryInitNextOffer()
     {
         var next = CurrentOffer?.OfferNext.FirstOrDefault(next => next.IsValid())?.OfferScriptableObject;
-        if (next == null) CurrentOffer = null;
+        if (next is null) CurrentOffer = null;
         else Start(next);
     }
 

@@ -55,7 +55,7 @@ public sealed class QuestManager : Singleton<QuestManager>
     public QuestSave GetQuestSaveData(int questID)
     {
         var found = QuestSaves.Find(quest => quest.id == questID);
-        if (found == null) QuestSaves.Add(found = NewSave(questID));
+        if (found is null) QuestSaves.Add(found = NewSave(questID));
         return found;
     }
 
@@ -90,7 +90,7 @@ public sealed class QuestManager : Singleton<QuestManager>
     }
 
     /// <summary>A quest for a booster waits until the player has that booster.</summary>
-    public bool CheckQuestAvailable(QuestDataConfig? data) => data != null
+    public bool CheckQuestAvailable(QuestDataConfig? data) => data is not null
         && questOfBooster.All(quest => quest.Value != data.questID || BoosterManager.Instance.IsBoosterUnlocked(quest.Key));
 
     /// <summary>How many rewards wait to be taken.</summary>

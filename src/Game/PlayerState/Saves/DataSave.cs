@@ -31,7 +31,7 @@ public abstract class SharedDataSave<T> : DataSave<T> where T : SharedDataSave<T
     /// <summary>Takes over what another device has stored; without a source nothing changes.</summary>
     protected async Task Copy(T? source, Action<T> take, [System.Runtime.CompilerServices.CallerMemberName] string operation = "")
     {
-        if (source == null) return;
+        if (source is null) return;
         take(source);
         await Wait.Frame();
         ((T)this).SaveData();

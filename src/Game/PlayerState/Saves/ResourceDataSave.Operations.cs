@@ -101,7 +101,7 @@ public sealed partial class ResourceDataSave
     public PackageCondition GetPackageCondition(PackageName packageName)
     {
         var found = PackageConditions.Find(condition => condition.PackageName == packageName);
-        if (found == null) PackageConditions.Add(found = new(packageName, ""));
+        if (found is null) PackageConditions.Add(found = new(packageName, ""));
         return found;
     }
 

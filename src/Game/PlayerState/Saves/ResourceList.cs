@@ -11,7 +11,7 @@ static class ResourceList
     public static GameResource Of(this List<GameResource> resources, ResourceType type, int specificType)
     {
         var found = resources.Find(resource => resource.Is(type, specificType));
-        if (found == null) resources.Add(found = new(type, specificType, 0));
+        if (found is null) resources.Add(found = new(type, specificType, 0));
         return found;
     }
 

@@ -11,7 +11,7 @@ public sealed class SettingDataSave : SharedDataSave<SettingDataSave>
     public SettingData GetSettingData(SettingType type)
     {
         var data = SettingDatas.Find(data => data.Type == type);
-        if (data == null) SettingDatas.Add(data = new(type, true));
+        if (data is null) SettingDatas.Add(data = new(type, true));
         return data;
     }
 

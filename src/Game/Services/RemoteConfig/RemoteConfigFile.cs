@@ -22,7 +22,7 @@ public sealed partial class RemoteConfigFile(Dictionary<string, string> values)
 
     public string Text(string key) => values.GetValueOrDefault(key, "");
 
-    public static string WithMoments(string json, DateTime today) => Moment().Replace(json, found =>
+    public static string WithMoments(string json, DateTime today) => Moment.Replace(json, found =>
     {
         var start = found.Groups["from"].Value == "today" ? today : today.AddDays(-(((int)today.DayOfWeek + 6) % 7));
         int days = found.Groups["days"].Success ? int.Parse(found.Groups["days"].Value, CultureInfo.InvariantCulture) : 0;
@@ -32,5 +32,5 @@ public sealed partial class RemoteConfigFile(Dictionary<string, string> values)
     [GeneratedRegex("""
         "(?<from>today|monday)((?<days>[+-]\d+)d)?"
         """)]
-    private static partial Regex Moment();
+    static partial Regex Moment { get; }
 }

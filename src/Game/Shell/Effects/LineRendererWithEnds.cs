@@ -16,7 +16,7 @@ public sealed class LineRendererWithEnds : Component
     protected override void OnFrame()
     {
         if (useUpdate) SetPoints();
-        if (endFx != null) endFx.Position = end2.Position;
+        if (endFx is not null) endFx.Position = end2.Position;
     }
 
     protected override void OnFrameEnd()

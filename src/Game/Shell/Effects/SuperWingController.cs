@@ -35,8 +35,8 @@ public sealed class SuperWingController : Component
     {
         if (!isNewWing && wingIndex is 3 or 7 or 13)
         {
-            if (FxFrostLeft != null) FxFrostLeft.IsActive = true;
-            if (FxFrostRight != null) FxFrostRight.IsActive = true;
+            if (FxFrostLeft is not null) FxFrostLeft.IsActive = true;
+            if (FxFrostRight is not null) FxFrostRight.IsActive = true;
         }
         if (!isTrailWing) return;
         foreach (var trail in particles) trail.Node.IsActive = true;

@@ -61,7 +61,7 @@ public abstract class BasePopup : Component
 
     void Animate(string? clip, Action done)
     {
-        if (animator == null || clip == null)
+        if (animator is null || clip is null)
         {
             done();
             return;
@@ -70,7 +70,7 @@ public abstract class BasePopup : Component
         CallLater(animator.Length(clip), done);
     }
 
-    float GetAnimationClipDuration(string? clip) => animator == null || clip == null ? 0 : animator.Length(clip);
+    float GetAnimationClipDuration(string? clip) => animator is null || clip is null ? 0 : animator.Length(clip);
 }
 
 /// <summary>A popup of which there is one; it is made when it is first asked for.</summary>

@@ -36,7 +36,7 @@ public sealed class PopupController : Component
 
     public void ClosePopup()
     {
-        if (_anim != null && curPopupType is PoopupType.PopupCenter or PoopupType.NoAnim) HidePopup();
+        if (_anim is not null && curPopupType is PoopupType.PopupCenter or PoopupType.NoAnim) HidePopup();
         Close(0.1f, curPopupType switch
         {
             PoopupType.PopupFullScene => HIDE_POPUP,
@@ -65,6 +65,6 @@ public sealed class PopupController : Component
 
     void Play(string? motion)
     {
-        if (motion != null) _anim?.Play(motion);
+        if (motion is not null) _anim?.Play(motion);
     }
 }

@@ -14,7 +14,7 @@ public sealed class HalloweenGlobalConfig : ConfigAsset<HalloweenGlobalConfig>
             if (currentPoint < milestone.Point) return true;
             currentPoint -= milestone.Point;
         }
-        if (rewardConfig == null) return false;
+        if (rewardConfig is null) return false;
         currentPoint = maxPoint;
         return true;
     }

@@ -14,7 +14,7 @@ public sealed class MoonCakeDailyQuest
     public MoonCake.QuestConfig[] QuestConfigArray = [];
 
     public bool TryGetQuestConfig(MoonCake.QuestType questType, [NotNullWhen(true)] out MoonCake.QuestConfig? quest) =>
-        (quest = QuestConfigArray.FirstOrDefault(quest => quest.QuestType == questType)) != null;
+        (quest = QuestConfigArray.FirstOrDefault(quest => quest.QuestType == questType)) is not null;
 }
 
 public sealed class MoonCakeDailyGift
@@ -27,7 +27,7 @@ public sealed class MoonCakeExchangeGift
     public MoonCake.ExchangeGiftConfig[] ExchangeGiftConfigArray = [];
 
     public bool TryGetExchangeGiftConfig(int exchangeId, [NotNullWhen(true)] out MoonCake.ExchangeGiftConfig? exchange) =>
-        (exchange = ExchangeGiftConfigArray.FirstOrDefault(exchange => exchange.ExchangeId == exchangeId)) != null;
+        (exchange = ExchangeGiftConfigArray.FirstOrDefault(exchange => exchange.ExchangeId == exchangeId)) is not null;
 }
 
 public static partial class MoonCake

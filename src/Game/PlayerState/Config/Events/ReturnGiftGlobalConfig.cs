@@ -12,7 +12,7 @@ public sealed class ReturnGiftGlobalConfig : ConfigAsset<ReturnGiftGlobalConfig>
 
     /// <summary>The last one that is earned, so the longest absence stands last.</summary>
     public bool TryGetReturnGiftConfigByDayOffline(int dayOffline, [NotNullWhen(true)] out ReturnGiftConfig? returnGiftConfig) =>
-        (returnGiftConfig = ReturnGiftConfigArray.LastOrDefault(gift => gift.DayOffline <= dayOffline)) != null;
+        (returnGiftConfig = ReturnGiftConfigArray.LastOrDefault(gift => gift.DayOffline <= dayOffline)) is not null;
 
     public void ClaimGift()
     {

@@ -14,7 +14,7 @@ public sealed class ShopGlobalConfig : ConfigAsset<ShopGlobalConfig>
         shopPackages.Find(package => package.packageName == packageName);
 
     public bool TryGetShopPackageDataConfig(PackageName packageName, [NotNullWhen(true)] out ShopPackageDataConfig? shopPackageDataConfig) =>
-        (shopPackageDataConfig = GetShopPackageDataConfig(packageName)) != null;
+        (shopPackageDataConfig = GetShopPackageDataConfig(packageName)) is not null;
 }
 
 public enum PriceType { IAP, Ads, Money }

@@ -31,7 +31,7 @@ public sealed class TextTrySaveMaterialPreset : Component
 
     public void ChangeMaterial()
     {
-        if (TextLabel == null || !TextMaterialPresetGlobalConfig.Instance.TryGetMaterialPreset(MaterialPreset, out var material)) return;
+        if (TextLabel is null || !TextMaterialPresetGlobalConfig.Instance.TryGetMaterialPreset(MaterialPreset, out var material)) return;
         TextLabel.Style = TextLabel.Style with { Outline = material.Outline, OutlineWidth = material.OutlineWidth };
     }
 }

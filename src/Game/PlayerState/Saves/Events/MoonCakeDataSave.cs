@@ -49,10 +49,10 @@ public sealed class MoonCakeDataSave : DataSave<MoonCakeDataSave>
     }
 
     public bool TryGetQuestData(MoonCake.QuestType questType, [NotNullWhen(true)] out MoonCake.QuestDataSave? questData) =>
-        (questData = QuestDataSaveArray.FirstOrDefault(quest => quest.QuestType == questType)) != null;
+        (questData = QuestDataSaveArray.FirstOrDefault(quest => quest.QuestType == questType)) is not null;
 
     public bool TryGetExchangeGiftData(int exchangeId, [NotNullWhen(true)] out MoonCake.ExchangeGiftDataSave? exchangeGiftData) =>
-        (exchangeGiftData = ExchangeGiftDataSaveArray.FirstOrDefault(gift => gift.ExchangeId == exchangeId)) != null;
+        (exchangeGiftData = ExchangeGiftDataSaveArray.FirstOrDefault(gift => gift.ExchangeId == exchangeId)) is not null;
 
     void StartDay()
     {
