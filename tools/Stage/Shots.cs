@@ -51,6 +51,7 @@ static class Shots
     public static void TakeAll(string folder, Options options)
     {
         Directory.CreateDirectory(folder);
+        Template.Register(typeof(GameLaunch).Assembly);
         foreach (var template in Template.All.OrderBy(template => template.Name))
             Take(template.Name, Path.Combine(folder, template.Name + ".png"), options);
     }
