@@ -8,12 +8,13 @@ const string help = """
 
       make N..M    builds these levels anew; those up to 10 are made by hand and stay
       make N V     tries another board, to be noted in the curve when it is better
-      list N..M    shows them as a table for a spreadsheet
+      list N..M    shows them as a table for the designers' spreadsheet
+      propose N    proposes a layout for each level up to N, as the levels that stand have it
       check N..M   names every rule that a level breaks, and plays each in the head
     """;
 const int LastByHand = 10;
 
-if (args is not [("make" or "list" or "check") and var task, var range, ..] || range.Split("..") is not [var first, .. var rest]
+if (args is not [("make" or "list" or "propose" or "check") and var task, var range, ..] || range.Split("..") is not [var first, .. var rest]
     || !int.TryParse(first, out int from) || !int.TryParse(rest is [var last] ? last : first, out int to))
 {
     Console.Error.WriteLine(help);
@@ -43,7 +44,13 @@ if (task == "make")
 }
 else if (task == "list")
 {
-    foreach (int level in levels) Console.WriteLine(LevelSheet.Line(level, LevelFile.Read(content, level)));
+    foreach (int level in levels) Console.WriteLine(LevelSheet.Line(level, LevelFile.Read(content, level).ToData()));
+}
+else if (task == "propose")
+{
+    var proposals = new Proposals(level => File.Exists(LevelFile.Path(content, level)) ? LevelFile.Read(content, level).ToData() : null);
+    proposals.Generate(to);
+    Console.WriteLine(proposals.Write());
 }
 else
 {

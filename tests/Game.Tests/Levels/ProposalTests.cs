@@ -1,0 +1,63 @@
+using System.Net;
+using Tavolix.Levels.Design;
+
+namespace Tavolix.Levels;
+
+public class ProposalTests
+{
+    static LevelData Level()
+    {
+        GrillData Grill(GrillType type, GrillState state) => new()
+        {
+            GrillType = type, GrillStartState = state,
+            LayerDataArray = [new() { SkewerDataArray = [new() { SkewerID = 4, IsPacked = true }, new() { SkewerID = 4 }, new() { SkewerID = -1 }] }],
+        };
+        return new()
+        {
+            LevelSize = new(2, 3),
+            GrillDataArray =
+            [
+                Grill(GrillType.Normal, GrillState.Open), Grill(GrillType.Switchable, GrillState.LockBySwitch),
+                Grill(GrillType.Normal, GrillState.LockByKey), Grill(GrillType.Spicy, GrillState.Open), Grill(GrillType.Single, GrillState.Open),
+            ],
+            ConveyorData = new() { HasConveyor = true, ConveyorLayerData = new() { SkewerDataArray = [new() { SkewerID = 4 }, new() { SkewerID = 200 }] } },
+            ShipperActive = [3, 9], CustomerActive = [5],
+        };
+    }
+
+    [Fact]
+    public void A_level_becomes_letters_and_a_line()
+    {
+        Assert.Equal(["B E", "C", "I I I"], LayoutCode.Layout(Level()));
+        Assert.Equal("7\t=\"B E \"&CHAR(10)&\"C \"&CHAR(10)&\"P \"&CHAR(10)&\"I I I \"\t4\t12\t5\t0\t3,9\t5", LevelSheet.Line(7, Level()));
+    }
+
+    [Fact]
+    public async Task Proposals_come_from_levels_and_from_the_spreadsheet()
+    {
+        var proposals = new Proposals(level => level == 2 ? Level() : null);
+        proposals.Generate(3);
+        Assert.Equal(["B B B|B B B|B B B|B B B None", "B E|C|I I I ", "B B B|B B B|B B B|B B B None"],
+            proposals.List.levels.Select(proposal => $"{string.Join('|', proposal.ProposalLayout)} {proposal.Difficulty}"));
+
+        var (http, address) = (Http.Shared, ASheetTable.ServiceAddress);
+        try
+        {
+            Http.Shared = new Http(new Sheet());
+            ASheetTable.ServiceAddress = "http://sheets.invalid/";
+            var read = new Proposals(_ => null);
+            read.Read(proposals.Write());
+            await read.CheckProposalData(1);
+            Assert.Equal(["B B", "", "P"], read.Find(1)!.ProposalLayout);
+            Assert.Equal(["B E", "C", "I I I"], read.Find(2)!.ProposalLayout);
+            await Assert.ThrowsAsync<InvalidOperationException>(() => read.CheckProposalData(2));
+        }
+        finally { (Http.Shared, ASheetTable.ServiceAddress) = (http, address); }
+    }
+
+    sealed class Sheet : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end) => Task.FromResult(
+            new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent("""[{"Level":1,"ProposalCode":"B B \n\nP "}]""") });
+    }
+}
