@@ -9,5 +9,6 @@ global using Tavolix.Services;
 global using Tavolix.Shell;
 global using Tavolix.Teams;
 global using Tavolix.UiFramework;
+global using Tavolix.UiKit;
 global using Tavolix.UiLevel;
 global using Tavolix.UiMenus;

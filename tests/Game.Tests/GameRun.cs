@@ -45,7 +45,7 @@ sealed class GameRun : IDisposable
     }
 }
 
-static class Seclusion
+static class NoNetwork
 {
     /// <summary>No test talks to anybody outside.</summary>
     [ModuleInitializer]

@@ -14,6 +14,7 @@ public static class ContentBaker
         using var turn = await WaitForTurn(Path.Combine(output, Lock));
         var started = DateTime.UtcNow;
         DataBaker.Bake(content, output);
+        TextBaker.Bake(content, output);
         LevelBaker.Bake(content, output);
         AudioBaker.Bake(content, output);
         var drawn = new PictureBaker(Path.Combine(content, "art"), output).Bake();

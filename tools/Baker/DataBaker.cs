@@ -5,13 +5,12 @@ namespace Tavolix.Baker;
 /// <summary>Checks and copies the files that the game reads as they are.</summary>
 static class DataBaker
 {
-    static readonly string[] madeElsewhere = ["art/", "audio/", PictureBaker.Pages, PictureIndex.FileName, ContentBaker.Lock, LevelBaker.Levels, LevelBaker.List];
+    static readonly string[] madeElsewhere = ["art/", "audio/", TextBaker.Texts, PictureBaker.Pages, PictureIndex.FileName, ContentBaker.Lock, LevelBaker.Levels, LevelBaker.List];
 
     public static void Bake(string content, string output)
     {
         string[] names = Names(content);
         names.AsParallel().Where(name => name.EndsWith(".json", StringComparison.Ordinal)).ForAll(name => CheckJson(Path.Combine(content, name)));
-        TextCheck.Check(Path.Combine(content, "texts"));
         foreach (string name in names)
             CopyChanged(Path.Combine(content, name), Path.Combine(output, name));
         foreach (string gone in Names(output).Except(names))

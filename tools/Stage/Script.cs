@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tavolix.Stage;
 
-/// <summary>What a player does, a line a deed. Lines can also be parted by semicolons, for scripts on the command line.</summary>
+/// <summary>What a player does, a line a step. Lines can also be parted by semicolons, for scripts on the command line.</summary>
 sealed class Script(string source)
 {
     readonly string[] lines = (File.Exists(source) ? File.ReadAllText(source) : source).Split('\n', ';');
@@ -27,7 +27,7 @@ sealed class Script(string source)
                 case ("move", 2): stage.World.Input.PointerMoved(n[0], n[1]); stage.Hand.Frames(); break;
                 case ("release", 2): stage.Hand.Release(n[0], n[1]); break;
                 case ("wait", 1): stage.Hand.Seconds(n[0]); break;
-                default: throw new ArgumentException($"The script says \"{line.Trim()}\", which is no deed");
+                default: throw new ArgumentException($"The script says \"{line.Trim()}\", which is no step");
             }
         }
     }

@@ -15,7 +15,7 @@ public sealed partial class Node
         if (Layout is { } layout) layout.IsOld = true;
     }
 
-    void Sort(Component component)
+    void IndexForDrawing(Component component)
     {
         switch (component)
         {

@@ -32,7 +32,7 @@ public sealed partial class World
     void Arrange()
     {
         sheets.Clear();
-        Collect(Keep, 1, inSheet: false);
+        Collect(Persistent, 1, inSheet: false);
         Collect(Scene, 1, inSheet: false);
         CollectionsMarshal.AsSpan(sheets).Sort();
     }

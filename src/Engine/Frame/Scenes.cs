@@ -11,7 +11,7 @@ public sealed class SceneLoad(Template scene)
 
 public sealed partial class World
 {
-    /// <summary>Replaces the scene. All that stands in the old one goes; <see cref="Keep"/> stays.</summary>
+    /// <summary>Replaces the scene. All that stands in the old one goes; <see cref="Persistent"/> stays.</summary>
     public SceneLoad LoadScene(string name, params string[] atlases)
     {
         var load = new SceneLoad(Template.Find(name));
@@ -31,7 +31,7 @@ public sealed partial class World
         await Wait.Until(() => load.MayActivate);
         var old = Scene;
         Scene = new Node(load.Scene.Name, this, null);
-        Home = Scene;
+        DefaultParent = Scene;
         old.DestroyNow();
         load.Scene.Create(Scene);
         (load.Progress, load.IsDone) = (1, true);

@@ -24,10 +24,10 @@ public sealed partial class World : IDisposable
         Waits = new WaitList(this);
         FrameEndWaits = new WaitList(this);
         streams = new FrameStream(this);
-        Keep = new Node("Keep", this, null);
-        Workshop = new Node("Workshop", this, null) { IsActive = false };
-        Home = Scene = new Node("Scene", this, null);
-        Camera = new Node("Camera", this, Keep).Add<Camera>();
+        Persistent = new Node("Persistent", this, null);
+        Staging = new Node("Staging", this, null) { IsActive = false };
+        DefaultParent = Scene = new Node("Scene", this, null);
+        Camera = new Node("Camera", this, Persistent).Add<Camera>();
         Pointer = new PointerRouter(this);
         TweenRunner.Current = tweens;
         Assets = new AssetStore(options.ContentFolder, Screen);
@@ -64,10 +64,10 @@ public sealed partial class World : IDisposable
     /// <summary>What the current scene consists of; goes when another is loaded.</summary>
     public Node Scene { get; private set; }
     /// <summary>For objects that outlive scenes.</summary>
-    public Node Keep { get; }
+    public Node Persistent { get; }
     /// <summary>Never active: templates are built here, so that no hook runs before the whole is there.</summary>
-    internal Node Workshop { get; }
-    internal Node Home { get; set; } = null!;
+    internal Node Staging { get; }
+    internal Node DefaultParent { get; set; } = null!;
 
     /// <summary>From here on nothing new is made: singletons stay away and waits end.</summary>
     public bool IsQuitting { get; private set; }
@@ -120,13 +120,13 @@ public sealed partial class World : IDisposable
         for (int i = 0; i < doomed.Count; i++)
         {
             if (doomed[i] is Node node) node.DestroyNow();
-            else if (doomed[i] is Component { IsDestroyed: false } component) component.Node.Forget(component);
+            else if (doomed[i] is Component { IsDestroyed: false } component) component.Node.Detach(component);
         }
         doomed.Clear();
     }
 
     /// <summary>The first active one in tree order: objects that outlive scenes, then the scene's.</summary>
-    public T? Find<T>() where T : class => Keep.GetInChildren<T>() ?? Scene.GetInChildren<T>();
+    public T? Find<T>() where T : class => Persistent.GetInChildren<T>() ?? Scene.GetInChildren<T>();
 
     /// <summary>Ends the game: tells everybody, destroys all, writes what is unwritten.</summary>
     public void Dispose()
@@ -135,8 +135,8 @@ public sealed partial class World : IDisposable
         Quitting?.Invoke();
         IsQuitting = true;
         Scene.DestroyNow();
-        Keep.DestroyNow();
-        Workshop.DestroyNow();
+        Persistent.DestroyNow();
+        Staging.DestroyNow();
         Thread.Run();
         Preferences.Dispose();
         Assets.Dispose();

@@ -14,7 +14,7 @@ public sealed partial class Node : IAlive
     readonly List<Component> components = [];
     bool isActive = true;
 
-    public Node(string name = "", Node? parent = null) : this(name, World.Current, parent ?? World.Current.Home) { }
+    public Node(string name = "", Node? parent = null) : this(name, World.Current, parent ?? World.Current.DefaultParent) { }
 
     internal Node(string name, World world, Node? parent)
     {
@@ -69,7 +69,7 @@ public sealed partial class Node : IAlive
 
     public void SetParent(Node? parent, bool keepWorldPose = true)
     {
-        parent ??= World.Home;
+        parent ??= World.DefaultParent;
         if (parent == Parent || IsDestroyed) return;
         if (parent == this || parent.IsUnder(this)) throw new ArgumentException($"{Name} cannot stand under itself");
         var (position, rotation, scale) = (Position, Rotation, Scale);
@@ -96,7 +96,7 @@ public sealed partial class Node : IAlive
     {
         component.Node = this;
         components.Add(component);
-        Sort(component);
+        IndexForDrawing(component);
         component.FollowNode();
         return component;
     }
@@ -157,7 +157,7 @@ public sealed partial class Node : IAlive
         Die();
     }
 
-    internal void Forget(Component component)
+    internal void Detach(Component component)
     {
         component.Die();
         components.Remove(component);

@@ -43,8 +43,8 @@ public sealed class Template(string name, Func<object> build)
     public Node Create(Node? parent = null)
     {
         var world = World.Current;
-        var home = world.Home;
-        world.Home = world.Workshop;
+        var outerParent = world.DefaultParent;
+        world.DefaultParent = world.Staging;
         Node node;
         try
         {
@@ -55,8 +55,8 @@ public sealed class Template(string name, Func<object> build)
                 var other => throw new InvalidOperationException($"Template \"{Name}\" returned {other?.GetType().Name ?? "nothing"}"),
             };
         }
-        finally { world.Home = home; }
-        node.SetParent(parent ?? home, keepWorldPose: false);
+        finally { world.DefaultParent = outerParent; }
+        node.SetParent(parent ?? outerParent, keepWorldPose: false);
         return node;
     }
 

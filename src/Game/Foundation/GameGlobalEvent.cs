@@ -6,37 +6,37 @@ namespace Tavolix.Foundation;
 /// </summary>
 public static class GameGlobalEvent
 {
-    public static ref Action? OnStartLevel => ref Heard.OnStartLevel;
-    public static ref Action? CheckWin => ref Heard.CheckWin;
-    public static ref Action? OnWin => ref Heard.OnWin;
-    public static ref Action? OnLose => ref Heard.OnLose;
-    public static ref Action? OnLoseByShipper => ref Heard.OnLoseByShipper;
-    public static ref Action? OnLoseByMissedShipper => ref Heard.OnLoseByMissedShipper;
-    public static ref Action? OnLoseByCustomer => ref Heard.OnLoseByCustomer;
-    public static ref Action? OnLoseByMissedCustomer => ref Heard.OnLoseByMissedCustomer;
+    public static ref Action? OnStartLevel => ref Subscribed.OnStartLevel;
+    public static ref Action? CheckWin => ref Subscribed.CheckWin;
+    public static ref Action? OnWin => ref Subscribed.OnWin;
+    public static ref Action? OnLose => ref Subscribed.OnLose;
+    public static ref Action? OnLoseByShipper => ref Subscribed.OnLoseByShipper;
+    public static ref Action? OnLoseByMissedShipper => ref Subscribed.OnLoseByMissedShipper;
+    public static ref Action? OnLoseByCustomer => ref Subscribed.OnLoseByCustomer;
+    public static ref Action? OnLoseByMissedCustomer => ref Subscribed.OnLoseByMissedCustomer;
 
-    public static ref Action? OnUseBoosterAutoDelivery => ref Heard.OnUseBoosterAutoDelivery;
-    public static ref Action? OnUseBoosterShuffle => ref Heard.OnUseBoosterShuffle;
-    public static ref Action? OnUseBoosterFreezeTime => ref Heard.OnUseBoosterFreezeTime;
-    public static ref Action? OnUseBoosterExtraDelivery => ref Heard.OnUseBoosterExtraDelivery;
-    public static ref Action? DelaySuggestion => ref Heard.DelaySuggestion;
+    public static ref Action? OnUseBoosterAutoDelivery => ref Subscribed.OnUseBoosterAutoDelivery;
+    public static ref Action? OnUseBoosterShuffle => ref Subscribed.OnUseBoosterShuffle;
+    public static ref Action? OnUseBoosterFreezeTime => ref Subscribed.OnUseBoosterFreezeTime;
+    public static ref Action? OnUseBoosterExtraDelivery => ref Subscribed.OnUseBoosterExtraDelivery;
+    public static ref Action? DelaySuggestion => ref Subscribed.DelaySuggestion;
 
     /// <summary>(onSuccess, onFail)</summary>
-    public static ref Action<Action, Action>? OnClickButtonSkipShipper => ref Heard.OnClickButtonSkipShipper;
+    public static ref Action<Action, Action>? OnClickButtonSkipShipper => ref Subscribed.OnClickButtonSkipShipper;
     /// <summary>(onSuccess, onFail)</summary>
-    public static ref Action<Action, Action>? OnClickButtonSkipCustomer => ref Heard.OnClickButtonSkipCustomer;
+    public static ref Action<Action, Action>? OnClickButtonSkipCustomer => ref Subscribed.OnClickButtonSkipCustomer;
     /// <summary>(onSuccessUnlock, onSuccessUnlockAll, onFail)</summary>
-    public static ref Action<Action, Action, Action>? OnClickButtonUnlockGrillAds => ref Heard.OnClickButtonUnlockGrillAds;
+    public static ref Action<Action, Action, Action>? OnClickButtonUnlockGrillAds => ref Subscribed.OnClickButtonUnlockGrillAds;
     /// <summary>(unlockId, onSuccessUnlock, onSuccessUnlockAll, onFail)</summary>
-    public static ref Action<int, Action, Action, Action>? OnClickButtonUnlockGrillStep => ref Heard.OnClickButtonUnlockGrillStep;
+    public static ref Action<int, Action, Action, Action>? OnClickButtonUnlockGrillStep => ref Subscribed.OnClickButtonUnlockGrillStep;
 
-    public static ref Action? OnShowAdsReward => ref Heard.OnShowAdsReward;
-    public static ref Action? OnLevelComplete => ref Heard.OnLevelComplete;
-    public static ref Action? OnCompleteLevelFirstTry => ref Heard.OnCompleteLevelFirstTry;
-    public static ref Action? OnUseBooster => ref Heard.OnUseBooster;
-    public static ref Action? OnCompleteCharacterDelivery => ref Heard.OnCompleteCharacterDelivery;
-    public static ref Action? OnCompleteOrder => ref Heard.OnCompleteOrder;
-    public static ref Action? OnSendTeamHelp => ref Heard.OnSendTeamHelp;
+    public static ref Action? OnShowAdsReward => ref Subscribed.OnShowAdsReward;
+    public static ref Action? OnLevelComplete => ref Subscribed.OnLevelComplete;
+    public static ref Action? OnCompleteLevelFirstTry => ref Subscribed.OnCompleteLevelFirstTry;
+    public static ref Action? OnUseBooster => ref Subscribed.OnUseBooster;
+    public static ref Action? OnCompleteCharacterDelivery => ref Subscribed.OnCompleteCharacterDelivery;
+    public static ref Action? OnCompleteOrder => ref Subscribed.OnCompleteOrder;
+    public static ref Action? OnSendTeamHelp => ref Subscribed.OnSendTeamHelp;
 
     // Each running world has handlers of its own, so that none is left over from the one before.
     sealed class Handlers
@@ -51,5 +51,5 @@ public static class GameGlobalEvent
     }
 
     static readonly PerWorld<Handlers> handlers = new(() => new());
-    static Handlers Heard => handlers.Value;
+    static Handlers Subscribed => handlers.Value;
 }

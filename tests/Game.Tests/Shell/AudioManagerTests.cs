@@ -21,7 +21,7 @@ public class AudioManagerTests
         {
             device.Passed += TimeSpan.FromSeconds(secondsLater);
             audio.PlaySoundFxStack(AudioKey.SfxClearSkewer, 5, 0);
-            return Heard(world);
+            return Playing(world);
         }
     }
 
@@ -31,15 +31,15 @@ public class AudioManagerTests
         using var world = new EmptyWorld();
         var audio = Build(world);
         audio.PlayMusic(AudioKey.BgMainMenu);
-        Assert.True(world.Run.Until(() => Heard(world) == "menu", 60));
+        Assert.True(world.Run.Until(() => Playing(world) == "menu", 60));
 
         audio.ChangeMusic(AudioKey.BgGamePlay, 1);
         world.Run.Seconds(0.25);
         // Asked for again on the way, the change goes on.
         audio.ChangeMusic(AudioKey.BgGamePlay, 1);
         world.Run.Seconds(0.24);
-        Assert.Equal("none", Heard(world));
-        Assert.True(world.Run.Until(() => Heard(world) == "level", 60));
+        Assert.Equal("none", Playing(world));
+        Assert.True(world.Run.Until(() => Playing(world) == "level", 60));
         world.Run.Seconds(0.2);
         Assert.Equal(1, audio.GetMusicAudioSourceVolume());
     }
@@ -51,13 +51,13 @@ public class AudioManagerTests
         var audio = Build(world);
         audio.PlaySoundFxIndex(AudioKey.SfxClearSkewer, 1, 0.5f);
         world.Run.Seconds(0.4);
-        Assert.Equal("none", Heard(world));
+        Assert.Equal("none", Playing(world));
         world.Run.Seconds(0.2);
-        Assert.Equal("second", Heard(world));
+        Assert.Equal("second", Playing(world));
 
         audio.SetSoundFx(false);
         audio.PlaySoundFxIndex(AudioKey.SfxClearSkewer, 1, 0);
-        Assert.Equal("none", Heard(world));
+        Assert.Equal("none", Playing(world));
     }
 
     static AudioManager Build(EmptyWorld world)
@@ -70,7 +70,7 @@ public class AudioManagerTests
     }
 
     /// <summary>Listens until an effect has ended, and judges by what came once the volume stood still.</summary>
-    static string Heard(EmptyWorld world)
+    static string Playing(EmptyWorld world)
     {
         float[] sound = new float[9000];
         for (int at = 0; at < sound.Length; at += 900) world.World.Sound.Mix(sound.AsSpan(at, 900));

@@ -10,7 +10,7 @@ public class ButtonBehaviourTests
         using var test = new WindowWorld();
         var canvas = new Node("Canvas");
         canvas.Add<Canvas>().FollowsCamera = true;
-        var button = UiMenus.Kit.Button(canvas, UiMenus.Look.Go, "Play");
+        var button = Kit.Button(canvas, Look.Go, "Play");
         button.IsInteractable = isInteractable;
         test.Run.Frames();
 

@@ -6,13 +6,13 @@ namespace Tavolix.UiFramework;
 /// <summary>Counts what is alive: what a closed window must not add to.</summary>
 sealed record Traces(int Objects, int Tweens, int Waits, int Subscriptions, int Listeners)
 {
-    public static int Nodes => Count(World.Current.Scene) + Count(World.Current.Keep);
+    public static int Nodes => Count(World.Current.Scene) + Count(World.Current.Persistent);
 
     public static Traces Now()
     {
         int subscriptions = 0;
         ObservableTracker.ForEachActiveTask(_ => subscriptions++);
-        return new(Nodes, TweenRunner.Current.Count, World.Current.PendingWaits, subscriptions, hubs.Sum(Heard));
+        return new(Nodes, TweenRunner.Current.Count, World.Current.PendingWaits, subscriptions, hubs.Sum(CountListeners));
     }
 
     static int Count(Node node)
@@ -34,7 +34,7 @@ sealed record Traces(int Objects, int Tweens, int Waits, int Subscriptions, int 
             _ => null,
         }))];
 
-    static int Heard(MemberInfo hub)
+    static int CountListeners(MemberInfo hub)
     {
         object? handlers = hub is FieldInfo field ? field.GetValue(null) : ((PropertyInfo)hub).GetValue(null);
         return ((Delegate?)handlers)?.GetInvocationList().Length ?? 0;

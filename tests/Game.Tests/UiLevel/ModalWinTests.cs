@@ -37,7 +37,7 @@ public class ModalWinTests
 
     [Theory]
     [MemberData(nameof(Claims))]
-    public void A_level_pays_once(string[] deeds, float pays)
+    public void A_level_pays_once(string[] steps, float pays)
     {
         using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 10).Started();
         Action? watched = null;
@@ -47,12 +47,12 @@ public class ModalWinTests
         var view = Win(run);
         run.Hand.Seconds(1);
 
-        foreach (string deed in deeds)
+        foreach (string step in steps)
         {
             ButtonExtensions.ReleaseAction();
-            if (deed == "next") run.Hand.Tap(view.BtnNext.Node);
-            if (deed == "advert") run.Hand.Tap(view.BtnNextWithAds.Node);
-            if (deed == "watched") watched!();
+            if (step == "next") run.Hand.Tap(view.BtnNext.Node);
+            if (step == "advert") run.Hand.Tap(view.BtnNextWithAds.Node);
+            if (step == "watched") watched!();
             run.Hand.Frames();
         }
         Assert.Equal((pays, pays), (Coins, UICurrencyCoin.CoinFakeUnclaim));            // the counter at home lets them fly in

@@ -13,7 +13,7 @@ public sealed class InGameDataManager : DDOLSingleton<InGameDataManager>
     {
         base.OnCreated();
         if (Instance != this) return;
-        Node.SetParent(Node.World.Keep);
+        Node.SetParent(Node.World.Persistent);
         Add<EventManager>();   // saves wait for it
         LoadData();
     }

@@ -11,48 +11,48 @@ public delegate void BlockUserFunction(ref int value);
 /// </summary>
 public static class GamePlayEvent
 {
-    public static ref Action? OnCheckRefill => ref Heard.OnCheckRefill;
-    public static ref Action? OnCheckDelivery => ref Heard.OnCheckDelivery;
-    public static ref Action<Grill>? OnSpawnSmoke => ref Heard.OnSpawnSmoke;
-    public static ref Action<DeliveryInfo>? OnDelivery => ref Heard.OnDelivery;
-    public static ref Action<GrillSlot>? TryUnlockGrillByKey => ref Heard.TryUnlockGrillByKey;
-    public static ref Action<Skewer>? OnRefillComplete => ref Heard.OnRefillComplete;
-    public static ref Action<SkewerFrozenStack>? OnFrozenBreak => ref Heard.OnFrozenBreak;
+    public static ref Action? OnCheckRefill => ref Subscribed.OnCheckRefill;
+    public static ref Action? OnCheckDelivery => ref Subscribed.OnCheckDelivery;
+    public static ref Action<Grill>? OnSpawnSmoke => ref Subscribed.OnSpawnSmoke;
+    public static ref Action<DeliveryInfo>? OnDelivery => ref Subscribed.OnDelivery;
+    public static ref Action<GrillSlot>? TryUnlockGrillByKey => ref Subscribed.TryUnlockGrillByKey;
+    public static ref Action<Skewer>? OnRefillComplete => ref Subscribed.OnRefillComplete;
+    public static ref Action<SkewerFrozenStack>? OnFrozenBreak => ref Subscribed.OnFrozenBreak;
     /// <summary>Where the stone stood.</summary>
-    public static ref Action<Vector3>? OnBrickBreak => ref Heard.OnBrickBreak;
-    public static ref Action<Skewer>? ForceToDelivery => ref Heard.ForceToDelivery;
-    public static ref Action<Skewer>? ForceDropSkewer => ref Heard.ForceDropSkewer;
-    public static ref Action? ForceDeselectSkewer => ref Heard.ForceDeselectSkewer;
-    public static ref Action? ReOpenGrill => ref Heard.ReOpenGrill;
-    public static ref Action<Skewer>? OnSelectSkewer => ref Heard.OnSelectSkewer;
-    public static ref Action<Skewer>? OnDeselectSkewer => ref Heard.OnDeselectSkewer;
-    public static ref BlockUserFunction? StackBlockUserAction => ref Heard.StackBlockUserAction;
-    public static ref BlockUserFunction? PopBlockUserAction => ref Heard.PopBlockUserAction;
+    public static ref Action<Vector3>? OnBrickBreak => ref Subscribed.OnBrickBreak;
+    public static ref Action<Skewer>? ForceToDelivery => ref Subscribed.ForceToDelivery;
+    public static ref Action<Skewer>? ForceDropSkewer => ref Subscribed.ForceDropSkewer;
+    public static ref Action? ForceDeselectSkewer => ref Subscribed.ForceDeselectSkewer;
+    public static ref Action? ReOpenGrill => ref Subscribed.ReOpenGrill;
+    public static ref Action<Skewer>? OnSelectSkewer => ref Subscribed.OnSelectSkewer;
+    public static ref Action<Skewer>? OnDeselectSkewer => ref Subscribed.OnDeselectSkewer;
+    public static ref BlockUserFunction? StackBlockUserAction => ref Subscribed.StackBlockUserAction;
+    public static ref BlockUserFunction? PopBlockUserAction => ref Subscribed.PopBlockUserAction;
     /// <summary>The seconds by which the level's clock has moved on.</summary>
-    public static ref Action<float>? OnInGameTimeChangeCallback => ref Heard.OnInGameTimeChangeCallback;
+    public static ref Action<float>? OnInGameTimeChangeCallback => ref Subscribed.OnInGameTimeChangeCallback;
 
-    public static ref Action? OnShipperArrived => ref Heard.OnShipperArrived;
-    public static ref Action? OnShipperOrder => ref Heard.OnShipperOrder;
-    public static ref Action? OnShipperLeave => ref Heard.OnShipperLeave;
-    public static ref Action? OnShipperComplete => ref Heard.OnShipperComplete;
-    public static ref Action? OnShipperFailed => ref Heard.OnShipperFailed;
-    public static ref Action? OnCustomerArrived => ref Heard.OnCustomerArrived;
-    public static ref Action? OnCustomerOrder => ref Heard.OnCustomerOrder;
-    public static ref Action? OnCustomerLeave => ref Heard.OnCustomerLeave;
-    public static ref Action? OnCustomerComplete => ref Heard.OnCustomerComplete;
-    public static ref Action? OnCustomerFailed => ref Heard.OnCustomerFailed;
+    public static ref Action? OnShipperArrived => ref Subscribed.OnShipperArrived;
+    public static ref Action? OnShipperOrder => ref Subscribed.OnShipperOrder;
+    public static ref Action? OnShipperLeave => ref Subscribed.OnShipperLeave;
+    public static ref Action? OnShipperComplete => ref Subscribed.OnShipperComplete;
+    public static ref Action? OnShipperFailed => ref Subscribed.OnShipperFailed;
+    public static ref Action? OnCustomerArrived => ref Subscribed.OnCustomerArrived;
+    public static ref Action? OnCustomerOrder => ref Subscribed.OnCustomerOrder;
+    public static ref Action? OnCustomerLeave => ref Subscribed.OnCustomerLeave;
+    public static ref Action? OnCustomerComplete => ref Subscribed.OnCustomerComplete;
+    public static ref Action? OnCustomerFailed => ref Subscribed.OnCustomerFailed;
 
     /// <summary>A guest has got something that was asked for.</summary>
-    public static ref Action? OnGuestServed => ref Heard.OnGuestServed;
+    public static ref Action? OnGuestServed => ref Subscribed.OnGuestServed;
     /// <summary>A guest has waited almost too long.</summary>
-    public static ref Action? OnGuestImpatient => ref Heard.OnGuestImpatient;
-    public static ref Action? OnServingBell => ref Heard.OnServingBell;
-    public static ref Action<Grill>? OnGrillUnlock => ref Heard.OnGrillUnlock;
+    public static ref Action? OnGuestImpatient => ref Subscribed.OnGuestImpatient;
+    public static ref Action? OnServingBell => ref Subscribed.OnServingBell;
+    public static ref Action<Grill>? OnGrillUnlock => ref Subscribed.OnGrillUnlock;
     /// <summary>A lid that comes and goes by itself opens, or closes.</summary>
-    public static ref Action<bool>? OnLidSwitch => ref Heard.OnLidSwitch;
+    public static ref Action<bool>? OnLidSwitch => ref Subscribed.OnLidSwitch;
 
-    public static ref Action? OnCheckResetTutorial => ref Heard.OnCheckResetTutorial;
-    public static ref Action? OnSkipShipperComplete => ref Heard.OnSkipShipperComplete;
+    public static ref Action? OnCheckResetTutorial => ref Subscribed.OnCheckResetTutorial;
+    public static ref Action? OnSkipShipperComplete => ref Subscribed.OnSkipShipperComplete;
 
     // Each running world has handlers of its own, so that none is left over from the one before.
     sealed class Handlers
@@ -72,5 +72,5 @@ public static class GamePlayEvent
     }
 
     static readonly PerWorld<Handlers> handlers = new(() => new());
-    static Handlers Heard => handlers.Value;
+    static Handlers Subscribed => handlers.Value;
 }

@@ -71,7 +71,7 @@ public sealed class AnimationDefaultUpdate : Singleton<AnimationDefaultUpdate>
     protected override void OnCreated()
     {
         base.OnCreated();
-        Node.SetParent(Node.World.Keep);
+        Node.SetParent(Node.World.Persistent);
     }
 
     protected override void OnFrame() => Runner.Update(Time.Delta);

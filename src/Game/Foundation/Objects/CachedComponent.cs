@@ -15,5 +15,5 @@ public abstract class AwaitableCachedComponent : CachedComponent
 /// <summary>Keeps its object when another scene is loaded.</summary>
 public sealed class PersistAcrossScenesComponent : Component
 {
-    protected override void OnCreated() => Node.SetParent(Node.World.Keep);
+    protected override void OnCreated() => Node.SetParent(Node.World.Persistent);
 }

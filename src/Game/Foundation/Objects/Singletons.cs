@@ -56,7 +56,7 @@ public abstract class SingletonComponent<T> : Component where T : Component
     protected override void OnCreated()
     {
         current.Value = (T)(Component)this;
-        if (isDontDestroy) Node.SetParent(Node.World.Keep);
+        if (isDontDestroy) Node.SetParent(Node.World.Persistent);
     }
 }
 

@@ -3,21 +3,21 @@ namespace Tavolix.Services;
 /// <summary>What the game reports about itself. Empty while nobody sends it on: call them with <c>?.Invoke</c>.</summary>
 public sealed class InGameAnalyticController : Component
 {
-    public static ref Action? EventTrackLevelStart => ref Heard.LevelStart;
-    public static ref Action? EventTrackCheckPointStart => ref Heard.CheckPointStart;
-    public static ref Action? EventTrackCheckPointComplete => ref Heard.CheckPointComplete;
+    public static ref Action? EventTrackLevelStart => ref Subscribed.LevelStart;
+    public static ref Action? EventTrackCheckPointStart => ref Subscribed.CheckPointStart;
+    public static ref Action? EventTrackCheckPointComplete => ref Subscribed.CheckPointComplete;
     /// <summary>(isWin, endType)</summary>
-    public static ref Action<bool, string>? EventTrackLevelEnd => ref Heard.LevelEnd;
+    public static ref Action<bool, string>? EventTrackLevelEnd => ref Subscribed.LevelEnd;
     /// <summary>(endType)</summary>
-    public static ref Action<string>? EventTrackGameOver => ref Heard.GameOver;
+    public static ref Action<string>? EventTrackGameOver => ref Subscribed.GameOver;
     /// <summary>(packID, placement)</summary>
-    public static ref Action<string, string>? EventTrackIAPClick => ref Heard.IAPClick;
+    public static ref Action<string, string>? EventTrackIAPClick => ref Subscribed.IAPClick;
     /// <summary>(packID, placement)</summary>
-    public static ref Action<string, string>? EventTrackIAPConfirm => ref Heard.IAPConfirm;
+    public static ref Action<string, string>? EventTrackIAPConfirm => ref Subscribed.IAPConfirm;
     /// <summary>(resourceType, specificName, placement, claimType, value)</summary>
-    public static ref Action<ResourceType, string, string, string, int>? EventTrackResourceEarn => ref Heard.ResourceEarn;
+    public static ref Action<ResourceType, string, string, string, int>? EventTrackResourceEarn => ref Subscribed.ResourceEarn;
     /// <summary>(resourceType, specificName, placement, spendType, value)</summary>
-    public static ref Action<ResourceType, string, string, string, int>? EventTrackResourceSpend => ref Heard.ResourceSpend;
+    public static ref Action<ResourceType, string, string, string, int>? EventTrackResourceSpend => ref Subscribed.ResourceSpend;
 
     sealed class Handlers
     {
@@ -29,5 +29,5 @@ public sealed class InGameAnalyticController : Component
     }
 
     static readonly PerWorld<Handlers> handlers = new(() => new());
-    static Handlers Heard => handlers.Value;
+    static Handlers Subscribed => handlers.Value;
 }

@@ -12,7 +12,7 @@ public sealed partial class GameManager : Singleton<GameManager>
 {
     const string Curtain = "ActivityLoading";
 
-    public static BuildType BuildType => BuildType.Release;
+    public static BuildType BuildType => LaunchOptions.Current.Developer ? BuildType.Cheat : BuildType.Release;
     public static bool ShowBanner => true;
 
     /// <summary>From "Play" until the way back to the menu.</summary>

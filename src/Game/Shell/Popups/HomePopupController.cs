@@ -13,7 +13,7 @@ public sealed class HomePopupController : Component
     int defaultSortingOrder;
 
     public static HomePopupController Instance => instance.Value.IsMissing()
-        ? instance.Value = World.Current.Find<HomePopupController>() ?? Template.Find(TemplateName).Create<HomePopupController>(World.Current.Keep)
+        ? instance.Value = World.Current.Find<HomePopupController>() ?? Template.Find(TemplateName).Create<HomePopupController>(World.Current.Persistent)
         : instance.Value;
 
     public Canvas canvas { get; set; } = null!;

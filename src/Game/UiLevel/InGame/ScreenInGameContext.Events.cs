@@ -9,22 +9,22 @@ public static partial class ScreenInGameContext
     /// </summary>
     public static class Events
     {
-        public static ref Func<Node>? GetNewBoosterHoldedPlace => ref Heard.GetNewBoosterHoldedPlace;
+        public static ref Func<Node>? GetNewBoosterHoldedPlace => ref Subscribed.GetNewBoosterHoldedPlace;
         /// <summary>(booster, place in the world where it comes from)</summary>
-        public static ref Action<BoosterType, Vector3>? GetBoosterOnTutorial => ref Heard.GetBoosterOnTutorial;
-        public static ref Action<BoosterType>? ShowBoosterSelected => ref Heard.ShowBoosterSelected;
-        public static ref Action<BoosterType>? ShowBoosterHint => ref Heard.ShowBoosterHint;
-        public static ref Action? HideBoosterHint => ref Heard.HideBoosterHint;
+        public static ref Action<BoosterType, Vector3>? GetBoosterOnTutorial => ref Subscribed.GetBoosterOnTutorial;
+        public static ref Action<BoosterType>? ShowBoosterSelected => ref Subscribed.ShowBoosterSelected;
+        public static ref Action<BoosterType>? ShowBoosterHint => ref Subscribed.ShowBoosterHint;
+        public static ref Action? HideBoosterHint => ref Subscribed.HideBoosterHint;
         /// <summary>(seconds left)</summary>
-        public static ref Action<float>? UpdateRemainTimeView => ref Heard.UpdateRemainTimeView;
-        public static ref Action<BoosterType>? ShowExtraBoosterSelected => ref Heard.ShowExtraBoosterSelected;
-        public static ref Action? HideBoosterSelected => ref Heard.HideBoosterSelected;
-        public static ref Func<Task>? CloseScreen => ref Heard.CloseScreen;
-        public static ref Action? LoadNewLevelInfo => ref Heard.LoadNewLevelInfo;
+        public static ref Action<float>? UpdateRemainTimeView => ref Subscribed.UpdateRemainTimeView;
+        public static ref Action<BoosterType>? ShowExtraBoosterSelected => ref Subscribed.ShowExtraBoosterSelected;
+        public static ref Action? HideBoosterSelected => ref Subscribed.HideBoosterSelected;
+        public static ref Func<Task>? CloseScreen => ref Subscribed.CloseScreen;
+        public static ref Action? LoadNewLevelInfo => ref Subscribed.LoadNewLevelInfo;
         /// <summary>(whether the revive adds time)</summary>
-        public static ref Action<bool>? RunClock => ref Heard.RunClock;
+        public static ref Action<bool>? RunClock => ref Subscribed.RunClock;
         /// <summary>False while a finger is on the board.</summary>
-        public static ref Action<bool>? SetScreenInteractable => ref Heard.SetScreenInteractable;
+        public static ref Action<bool>? SetScreenInteractable => ref Subscribed.SetScreenInteractable;
 
         sealed class Handlers
         {
@@ -38,6 +38,6 @@ public static partial class ScreenInGameContext
         }
 
         static readonly PerWorld<Handlers> handlers = new(() => new());
-        static Handlers Heard => handlers.Value;
+        static Handlers Subscribed => handlers.Value;
     }
 }

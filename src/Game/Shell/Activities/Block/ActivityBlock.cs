@@ -19,13 +19,13 @@ public static partial class ActivityBlockContext
     /// </summary>
     public static class Events
     {
-        public static ref Action? CallAdsUnAvailable => ref Heard.CallAdsUnAvailable;
-        public static ref Action<bool>? WaitForPurchase => ref Heard.WaitForPurchase;
-        public static ref Action<bool>? LoadingData => ref Heard.LoadingData;
+        public static ref Action? CallAdsUnAvailable => ref Subscribed.CallAdsUnAvailable;
+        public static ref Action<bool>? WaitForPurchase => ref Subscribed.WaitForPurchase;
+        public static ref Action<bool>? LoadingData => ref Subscribed.LoadingData;
         /// <summary>Shows what a bundle holds: (whether to show it, what it holds, place in the world)</summary>
-        public static ref Action<bool, GameResource[]?, Vector3>? ShowInfo => ref Heard.ShowInfo;
+        public static ref Action<bool, GameResource[]?, Vector3>? ShowInfo => ref Subscribed.ShowInfo;
         /// <summary>(coins, place in the world)</summary>
-        public static ref Action<int, Vector3>? PlayUICoinEffect => ref Heard.PlayUICoinEffect;
+        public static ref Action<int, Vector3>? PlayUICoinEffect => ref Subscribed.PlayUICoinEffect;
 
         sealed class Handlers
         {
@@ -36,7 +36,7 @@ public static partial class ActivityBlockContext
         }
 
         static readonly PerWorld<Handlers> handlers = new(() => new());
-        static Handlers Heard => handlers.Value;
+        static Handlers Subscribed => handlers.Value;
     }
 
     public sealed class UIModel : IAModel;

@@ -1,4 +1,4 @@
-namespace Tavolix.UiMenus;
+namespace Tavolix.UiKit;
 
 /// <summary>Writes a text in the present language once; it does not follow when the player chooses another.</summary>
 public static class LocalizeTextExtension

@@ -1,4 +1,4 @@
-namespace Tavolix.UiMenus;
+namespace Tavolix.UiKit;
 
 public class RewardItemTests
 {

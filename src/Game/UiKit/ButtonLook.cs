@@ -1,4 +1,4 @@
-namespace Tavolix.UiMenus;
+namespace Tavolix.UiKit;
 
 /// <summary>Greys a button that is switched off.</summary>
 public sealed class ButtonLook : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Tavolix.UiMenus;
+namespace Tavolix.UiKit;
 
 /// <summary>
 /// Says where a piece stands in its parent, in units of the canvas, which is 1080 across. Distances run from the parent's

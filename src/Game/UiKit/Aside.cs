@@ -1,4 +1,4 @@
-namespace Tavolix.UiMenus;
+namespace Tavolix.UiKit;
 
 /// <summary>Fades a window out while another one lies above it.</summary>
 sealed class Aside(Window window) : IStackLifecycleEvent

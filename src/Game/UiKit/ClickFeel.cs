@@ -1,4 +1,4 @@
-namespace Tavolix.UiMenus;
+namespace Tavolix.UiKit;
 
 /// <summary>Lets a click on what is no button be heard and felt like one.</summary>
 public sealed class ClickFeel : Component, IPointerClick

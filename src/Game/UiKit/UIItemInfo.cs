@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 
-namespace Tavolix.UiMenus;
+namespace Tavolix.UiKit;
 
 /// <summary>One thing that can be won or bought: its picture and how much of it. Any of its parts may be missing.</summary>
 public class UIItemInfo : CachedComponent

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Tavolix.UiMenus;
+namespace Tavolix.UiKit;
 
 /// <summary>Whatever a piece can be put into: a node, or any component for the node it is on.</summary>
 public readonly record struct Place(Node Node)

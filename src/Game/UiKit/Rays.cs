@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Tavolix.UiMenus;
+namespace Tavolix.UiKit;
 
 /// <summary>
 /// Light in all directions, out of sight at every side. It covers half the window, and one plain colour costs a twentieth of

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Tavolix.UiMenus;
+namespace Tavolix.UiKit;
 
 /// <summary>The game's colours, and the bodies and letters made of them. Every window takes its looks from here.</summary>
 public static class Look

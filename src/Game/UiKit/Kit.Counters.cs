@@ -1,4 +1,4 @@
-namespace Tavolix.UiMenus;
+namespace Tavolix.UiKit;
 
 public static partial class Kit
 {

@@ -1,6 +1,6 @@
 using R3;
 
-namespace Tavolix.UiMenus;
+namespace Tavolix.UiKit;
 
 /// <summary>Keeps a label in the player's language, from its creation to its end.</summary>
 public abstract class LocalizedLabel : Component
