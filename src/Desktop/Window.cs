@@ -9,6 +9,8 @@ namespace Tavolix.Desktop;
 /// <summary>The game's window: hands the system's events to the world and shows what it draws.</summary>
 sealed unsafe class Window : IScreen, IDisposable
 {
+    const int LeastHeight = 480, IconSize = 128;
+
     readonly SDL_Window* window;
     readonly Surface surface;
 
@@ -17,6 +19,7 @@ sealed unsafe class Window : IScreen, IDisposable
         // Only the first try may take the OpenGL flag: a window made for it cannot be drawn by the processor.
         surface = GlSurface.TryCreate(title, width, height) ?? (Surface)new ProcessorSurface(title, width, height);
         window = surface.Window;
+        SDL_SetWindowMinimumSize(window, LeastHeight * 9 / 16, LeastHeight);
         SDL_StartTextInput(window);
     }
 
@@ -33,6 +36,11 @@ sealed unsafe class Window : IScreen, IDisposable
     public int Height => surface.Height;
     public string DrawnBy => surface.Name;
     public bool WaitsForPicture { set => surface.WaitsForPicture = value; }
+
+    /// <summary>Pictures a second of the display that the window is on; 0 where it does not say.</summary>
+    public float RefreshRate => SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window)) is var mode && mode != null ? mode->refresh_rate : 0;
+
+    bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     /// <summary>The first that the player prefers, as "de".</summary>
     public static string Language
@@ -61,8 +69,26 @@ sealed unsafe class Window : IScreen, IDisposable
 
     public SKImage Take(SKImage picture) => surface.Take(picture);
     public SKSurface NewSurface(int width, int height) => surface.New(width, height);
-    public SKCanvas? BeginDraw() => surface.Begin();
+    public SKCanvas? BeginDraw() => IsMinimised ? null : surface.Begin();
     public void EndDraw() => surface.End();
+
+    /// <summary>Brings the window to the front, as far as the system allows.</summary>
+    public void Raise()
+    {
+        if (IsMinimised) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
+    public void SetIcon(Picture picture)
+    {
+        using var drawn = NewSurface(IconSize, IconSize);
+        drawn.Canvas.Clear();
+        picture.Draw(drawn.Canvas, SKRect.Create(IconSize, IconSize));
+        var icon = SDL_CreateSurface(IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
+        if (drawn.ReadPixels(new SKImageInfo(IconSize, IconSize, SKColorType.Bgra8888, SKAlphaType.Unpremul), icon->pixels, icon->pitch, 0, 0))
+            SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
+    }
 
     /// <summary>Says whether the window stays open.</summary>
     public bool PassEvents(World world)
@@ -93,10 +119,9 @@ sealed unsafe class Window : IScreen, IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: world.SetFocus(true); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: world.SetFocus(false); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: world.SetPaused(true); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: world.SetPaused(false); break;
                 case SDL_EventType.SDL_EVENT_QUIT: return false;
             }
+        world.SetPaused(IsMinimised);
         return !world.WantsToQuit;
     }
 

@@ -17,6 +17,9 @@ static class SafeFile
         else File.Move(fresh, path, overwrite: true);
     }
 
+    /// <summary>Whether the file system said no. "File too large" arrives as an argument out of range.</summary>
+    public static bool IsRefusal(Exception failure) => failure is IOException or UnauthorizedAccessException or ArgumentOutOfRangeException;
+
     static FileStreamOptions OnlyForThisUser()
     {
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };

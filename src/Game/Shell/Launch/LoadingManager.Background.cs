@@ -48,7 +48,7 @@ public sealed partial class LoadingManager
 
     void GiveUp(string reason)
     {
-        Log.Error(reason);
+        Log.Warning(reason);
         IsBackGroundLoadComplete = false;
     }
 

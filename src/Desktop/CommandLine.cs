@@ -1,0 +1,48 @@
+using System.CommandLine;
+using System.CommandLine.Help;
+using System.CommandLine.Parsing;
+using Tavolix.Foundation;
+
+namespace Tavolix.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+/// <param name="Server">Without a closing slash.</param>
+sealed record Arguments(string? DataFolder, string? Server, bool Developer, string? Link);
+
+/// <summary>Reads the command line. Help, version and mistakes are answered here, before anything is opened or made.</summary>
+static class CommandLine
+{
+    const string LinkStart = "tavolix://";
+    const int Misuse = 2;
+
+    public static int Run(string[] args, Func<Arguments, int> start)
+    {
+        var version = new Option<bool>("--version") { Description = "Show the game's version" };
+        var dataFolder = new Option<string>("--data-dir") { HelpName = "PATH", Description = "Keep the save and the log in this folder" };
+        var server = new Option<string>("--server") { HelpName = "URL", Description = "Use the game's servers at this address" };
+        var developer = new Option<bool>("--developer") { Description = "Show the developer controls" };
+        var link = new Argument<string>("link") { Arity = ArgumentArity.ZeroOrOne, Description = $"A {LinkStart} link to follow" };
+        dataFolder.Validators.Add(Require(path => path != "" && !path.StartsWith('-'), "a path"));
+        server.Validators.Add(Require(url => Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https", "a web address"));
+        link.Validators.Add(Require(text => text.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase), $"an option or a {LinkStart} link"));
+
+        var command = new Command("tavolix", "Sort the skewers on the street's grills.") { link, dataFolder, server, developer, version, new HelpOption() };
+        var parsed = command.Parse(args, new ParserConfiguration { ResponseFileTokenReplacer = null });
+        if (parsed.Action is HelpAction) return parsed.Invoke();
+        if (parsed.Errors.Count > 0)
+        {
+            parsed.Invoke(new InvocationConfiguration { Output = Console.Error });
+            return Misuse;
+        }
+        if (!parsed.GetValue(version))
+            return start(new(parsed.GetValue(dataFolder), parsed.GetValue(server)?.TrimEnd('/'), parsed.GetValue(developer), parsed.GetValue(link)));
+        Console.WriteLine(GameVersion.Text);
+        return 0;
+    }
+
+    static Action<SymbolResult> Require(Func<string, bool> isValid, string what) => result =>
+    {
+        foreach (var token in result.Tokens)
+            if (!isValid(token.Value)) result.AddError($"'{token.Value}' is not {what}.");
+    };
+}

@@ -1,0 +1,72 @@
+using System.Runtime.InteropServices;
+using SDL;
+using Tavolix.Engine;
+using Tavolix.Foundation;
+using Tavolix.Shell;
+using static SDL.SDL3;
+
+namespace Tavolix.Desktop;
+
+/// <summary>Runs the game in a window, on a data folder that this process holds.</summary>
+sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
+{
+    public const string Name = "Tavolix";
+    /// <summary>SIGXFSZ: left alone, it ends the process before the write can fail in an orderly way.</summary>
+    const PosixSignal FileTooLarge = (PosixSignal)25;
+
+    readonly ProgramLog log = new(folder);
+
+    /// <summary>Gives the exit code.</summary>
+    public int Run()
+    {
+        using var tooLarge = OperatingSystem.IsWindows() ? null : PosixSignalRegistration.Create(FileTooLarge, signal => signal.Cancel = true);
+        Log.Output = log.Write;
+        SDL_SetAppMetadata(Name, GameVersion.Text, "tavolix");   // the last is the window's class
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            Console.Error.WriteLine($"{Name} cannot open a window: {SDL_GetError()}");
+            foreach (string package in SystemLibraries.Missing()) Console.Error.WriteLine($"Install the system package {package}");
+            return 1;
+        }
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        try { Play(); }
+        finally { SDL_Quit(); }
+        return log.HasErrors ? 1 : 0;
+    }
+
+    void Play()
+    {
+        var (width, height) = Window.SizeUpTo(960);
+        using var window = new Window(Name, width, height);
+        using var world = new World(new WorldOptions(window, ContentFolder.Find(), folder) { Language = Window.Language });
+        using var speaker = new Speaker(world.Sound);
+        using var terminated = QuitOn(PosixSignal.SIGTERM, world);
+        using var interrupted = QuitOn(PosixSignal.SIGINT, world);
+
+        world.OpeningLink = arguments.Link;
+        GameLaunch.Start(new LaunchOptions { Developer = arguments.Developer, ServerAddress = Task.FromResult(arguments.Server) });
+        world.Tick(0);
+
+        // The first picture stands: what can wait begins here.
+        window.SetIcon(world.Assets.Picture("shell/icon"));
+
+        var pace = new FramePace();
+        while (window.PassEvents(world))
+        {
+            if (owner.TakeMessage() is { } link)
+            {
+                window.Raise();
+                if (link != "") world.Thread.Post(() => world.OpenLink(link));
+            }
+            world.Tick(pace.BeginFrame());
+            pace.WaitForNext(world, window.RefreshRate);
+        }
+    }
+
+    /// <summary>Asked to go by the system, the game still stores what it has to.</summary>
+    static PosixSignalRegistration QuitOn(PosixSignal signal, World world) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = true;
+        world.Quit();
+    });
+}
