@@ -44,6 +44,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         using var interrupted = QuitOn(PosixSignal.SIGINT, world);
 
         world.OpeningLink = arguments.Link;
+        world.PageOpened += page => SDL_OpenURL(page);
         GameLaunch.Start(new LaunchOptions { Developer = arguments.Developer, ServerAddress = Task.FromResult(arguments.Server) });
         world.Tick(0);
 

@@ -9,6 +9,8 @@ public sealed partial class World
     public event Action? Quitting;
     /// <summary>Somebody followed a link that leads into the game.</summary>
     public event Action<string>? LinkOpened;
+    /// <summary>The game wants a web page shown; the window layer hands it to the browser.</summary>
+    public event Action<string>? PageOpened;
 
     public bool HasFocus { get; private set; } = true;
     public bool IsPaused { get; private set; }
@@ -33,6 +35,13 @@ public sealed partial class World
         if (IsPaused == paused) return;
         IsPaused = paused;
         PauseChanged?.Invoke(paused);
+    }
+
+    /// <summary>Shows a web page. Any other kind of address is refused, since the system would start whatever handles it.</summary>
+    public void OpenPage(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") PageOpened?.Invoke(page.AbsoluteUri);
+        else Log.Warning($"\"{address}\" is no web page");
     }
 
     public void OpenLink(string link)

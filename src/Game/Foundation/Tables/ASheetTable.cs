@@ -5,7 +5,7 @@ namespace Tavolix.Foundation;
 /// <summary>Reads a tab of a remote spreadsheet through a service that gives it as JSON: one object a row, keyed by the header.</summary>
 public static class ASheetTable
 {
-    /// <summary>Base address of the service, with a slash at its end. Without one nothing is fetched.</summary>
+    /// <summary>Base address of the service, with a slash at its end. Without one the game's servers are asked.</summary>
     public static string ServiceAddress { get; set; } = "";
 
     /// <summary>The launch waits for these tables, so an answer that takes longer counts as none.</summary>
@@ -14,10 +14,13 @@ public static class ASheetTable
     /// <summary>The reply's text; empty when there was none.</summary>
     public static async Task<string> SendRequest(string spreadsheetId, string tabName)
     {
-        if (ServiceAddress == "") return "";
-        var reply = await Http.Shared.Get($"{ServiceAddress}{spreadsheetId}/{tabName}", Limit);
+        string service = ServiceAddress == "" && World.IsRunning && await LaunchOptions.Current.ServerAddress is { } servers
+            ? $"{servers}/sheets/"
+            : ServiceAddress;
+        if (service == "") return "";
+        var reply = await Http.Shared.Get($"{service}{spreadsheetId}/{tabName}", Limit);
         if (reply.IsSuccess) Log.Info($"Update Success {tabName}");
-        else Log.Error($"Error: {reply.Error}");
+        else Log.Warning($"Error: {reply.Error}");
         return reply.IsSuccess ? reply.Body : "";
     }
 

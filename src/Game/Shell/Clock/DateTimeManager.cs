@@ -50,7 +50,7 @@ public static class DateTimeManager
         (Now.ServerTimeAtSync, Now.LocalTimeAtSync, Now.IsLocalSynced) = (localTime, SecondsRunning, true);
     }
 
-    /// <summary>Takes the time that came with the reply to a login.</summary>
+    /// <summary>Takes the time that came with a reply of the servers.</summary>
     public static void SyncWithServerUtcString(string? serverTimeUtc)
     {
         if (string.IsNullOrEmpty(serverTimeUtc)) return;
@@ -77,12 +77,13 @@ public static class DateTimeManager
         }
     }
 
-    /// <summary>Waits for a trusted time, but not for ever.</summary>
+    /// <summary>Waits until there is a trusted time, but not for ever.</summary>
     public static async Task TrySyncWithServerAsync()
     {
         for (int left = Tries; left > 0 && !IsSynced; left--)
         {
-            await Wait.Seconds(SecondsPerTry);
+            double end = Time.Now + SecondsPerTry;
+            await Wait.Until(() => IsSynced || Time.Now >= end);
             if (left == Tries) SyncWithLocal(DeviceUtcNow);
         }
     }

@@ -20,6 +20,7 @@ static class GameScenes
         var scene = new Node(Main);
 
         // Who keeps the player's state, and who others ask when they start.
+        Add<Services.SDK.Manager>();
         Add<PlayerResourceManager>();
         Add<QuestManager>();
         Add<DailyRewardManager>();

@@ -3,8 +3,6 @@ namespace Tavolix.Shell;
 // What needs the network, a trusted time or remote values, in the order in which the steps need each other.
 public sealed partial class LoadingManager
 {
-    const double RemoteConfigSeconds = 10;
-
     /// <summary>The chain has begun in this run and was not called off.</summary>
     public bool IsBackGroundLoadComplete { get; private set; }
 
@@ -13,22 +11,17 @@ public sealed partial class LoadingManager
     {
         if (IsBackGroundLoadComplete) return;
         IsBackGroundLoadComplete = true;
-        if (!Reachability.IsConnected())
+        // First, because the servers' answer also tells the time.
+        await Try(FirebaseRemoteConfigManager.Initialize);
+        Life.ThrowIfCancellationRequested();
+        if (!await SyncClock())
         {
-            GiveUp("No internet connection. Cannot load progress.");
-            return;
-        }
-        DateTimeManager.TryGetTimeFromGoogle().Forget();
-        await DateTimeManager.TrySyncWithServerAsync();
-        if (!DateTimeManager.IsSynced)
-        {
-            GiveUp("Failed to sync time with server. Cannot load progress.");
+            IsBackGroundLoadComplete = false;
             return;
         }
 
         await Try(OfferManager.Instance.Initialize);
         Log.Info("Loading Config...");
-        await WaitForRemoteConfig();
         await Try(EventOfferManager.Instance.Initialize);
         await Try(EventOfferShopManager.Instance.Initialize);
         await Try(DefaultGlobalConfig.Instance.LoadRemoteConfigAsync);
@@ -46,17 +39,19 @@ public sealed partial class LoadingManager
         await Try(HalloweenManager.Instance.Initialize);
     }
 
-    void GiveUp(string reason)
+    /// <returns>Whether there is a trusted time.</returns>
+    static async Task<bool> SyncClock()
     {
-        Log.Warning(reason);
-        IsBackGroundLoadComplete = false;
-    }
-
-    /// <summary>The game goes on with its own values when none come.</summary>
-    async Task WaitForRemoteConfig()
-    {
-        double end = Time.Now + RemoteConfigSeconds;
-        await Wait.Until(() => FirebaseRemoteConfigManager.IsReady || Time.Now >= end, Life);
+        if (DateTimeManager.IsSynced) return true;
+        if (!Reachability.IsConnected())
+        {
+            Log.Warning("No internet connection. Cannot load progress.");
+            return false;
+        }
+        DateTimeManager.TryGetTimeFromGoogle().Forget();
+        await DateTimeManager.TrySyncWithServerAsync();
+        if (!DateTimeManager.IsSynced) Log.Warning("Failed to sync time with server. Cannot load progress.");
+        return DateTimeManager.IsSynced;
     }
 
     static Task Try(Action step) => Try(() =>

@@ -61,7 +61,7 @@ public class RemoteTuningTests
     [InlineData("monday+7d", "12/28/2026 00:00:00")]
     [InlineData("01/05/2026 00:00:00", "01/05/2026 00:00:00")]
     public void Moments_count_from_today(string written, string read) =>
-        Assert.Equal($$"""{"start": "{{read}}"}""", RemoteConfigFile.WithMoments($$"""{"start": "{{written}}"}""", new DateTime(2026, 12, 24)));
+        Assert.Equal($$"""{"start": "{{read}}"}""", RemoteValues.WithMoments($$"""{"start": "{{written}}"}""", new DateTime(2026, 12, 24)));
 
     [Fact]
     public void Every_remote_value_is_in_the_file()
@@ -70,9 +70,9 @@ public class RemoteTuningTests
         using var game = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), empty.World.DataFolder));
         var keys = typeof(Keys).GetFields().Select(key => (string)key.GetValue(null)!);
 
-        var known = RemoteConfigFile.Read();
+        var known = RemoteValues.Parse(game.Assets.Text("config/remote-config.json"), "the game")!;
 
-        Assert.DoesNotContain(keys, key => !known.Has(key));
+        Assert.DoesNotContain(keys, key => !known.ContainsKey(key));
         DefaultGlobalConfig.Instance.ReFetchRemote();
         DefaultGlobalConfig.Instance.FetchShipperRemoteConfig();
         DefaultGlobalConfig.Instance.FetchCustomerRemoteConfig();

@@ -14,12 +14,12 @@ public sealed class MailBoxGlobalConfig : ConfigAsset<MailBoxGlobalConfig>
         try
         {
             var rows = await ASheetTable.GetDataTable(DefaultGlobalConfig.LinkSheet, "MailBox");
-            if (rows is not { Count: > 0 }) Log.Error("MailBox data is null or empty, please check the sheet.");
+            if (rows is not { Count: > 0 }) Log.Info("MailBox data is null or empty, please check the sheet.");
             else AddMails(rows);
         }
         catch (Exception failure)
         {
-            ServerLogger.LogError($"TryFetchMailBox error: {failure.Message}");
+            Log.Warning($"TryFetchMailBox error: {failure.Message}");
         }
     }
 

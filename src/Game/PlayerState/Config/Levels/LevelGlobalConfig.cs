@@ -34,13 +34,17 @@ public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
 
     public async Task TryFetchLevelTimeData()
     {
-        var rows = await ASheetTable.GetDataTable(DefaultGlobalConfig.LinkSheet, "LevelDesignConfig");
-        if (rows is not { Count: > 0 })
+        try
         {
-            Log.Error("LevelDesignConfig data is empty, please check the link sheet.");
-            return;
+            var rows = await ASheetTable.GetDataTable(DefaultGlobalConfig.LinkSheet, "LevelDesignConfig");
+            if (rows is not { Count: > 0 }) Log.Info("LevelDesignConfig data is empty, please check the link sheet.");
+            else ApplyTimes(rows);
         }
-        ApplyTimes(rows);
+        // The remote values that are read next must not be lost with it.
+        catch (Exception failure) when (failure is System.Text.Json.JsonException or KeyNotFoundException)
+        {
+            Log.Warning($"LevelDesignConfig cannot be read: {failure.Message}");
+        }
     }
 
     /// <summary>The first row at or beyond the last level ends the table.</summary>

@@ -1,0 +1,45 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Tavolix.Services;
+
+/// <summary>Reads a JSON object of remote values, be it the servers' answer or the file that came with the game.</summary>
+public static partial class RemoteValues
+{
+    /// <summary>Each value as text, without those that are not of their default's kind. Null when the text is no JSON object.</summary>
+    /// <param name="source">What the log calls it.</param>
+    public static Dictionary<string, string>? Parse(string json, string source)
+    {
+        try
+        {
+            var values = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(json) ?? throw new JsonException("There are no values");
+            return values.Select(value => (value.Key, Text: value.Value.ToString())).Where(value => IsUsable(value.Key, value.Text)).ToDictionary();
+        }
+        catch (JsonException failure)
+        {
+            Log.Warning($"The remote values of {source} cannot be read: {failure.Message}");
+            return null;
+        }
+
+        bool IsUsable(string key, string text)
+        {
+            if (RemoteDefaults.Fits(key, text)) return true;
+            Log.Warning($"The remote value {key} of {source} cannot be used: {text}");
+            return false;
+        }
+    }
+
+    /// <summary>Writes out the moments that count from "today" or from this week's "monday", such as "monday+7d".</summary>
+    public static string WithMoments(string json, DateTime today) => Moment.Replace(json, found =>
+    {
+        var start = found.Groups["from"].Value == "today" ? today : today.AddDays(-(((int)today.DayOfWeek + 6) % 7));
+        int days = found.Groups["days"].Success ? int.Parse(found.Groups["days"].Value, CultureInfo.InvariantCulture) : 0;
+        return $"\"{DataTimeHelper.DateTimeToString(start.AddDays(days))}\"";
+    });
+
+    [GeneratedRegex("""
+        "(?<from>today|monday)((?<days>[+-][0-9]{1,4})d)?"
+        """)]
+    static partial Regex Moment { get; }
+}
