@@ -2,12 +2,13 @@ namespace Tavolix.Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>The one place where anything is reported. Tests and the window's self-check listen to <see cref="Written"/>.</summary>
+/// <summary>The log. Writing to it never throws.</summary>
 public static class Log
 {
+    /// <summary>Hears the whole process, on any thread. For the messages of one game, listen to <see cref="World.Logged"/>.</summary>
     public static event Action<LogLevel, string>? Written;
 
-    /// <summary>Where the lines go: the console, unless the program has a better place. Called from any thread.</summary>
+    /// <summary>Where the lines go that no world listens to: the console, unless the program has a better place. Called from any thread.</summary>
     public static Action<LogLevel, string> Output { get; set; } =
         static (level, message) => (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(message);
 
@@ -18,8 +19,10 @@ public static class Log
 
     static void Write(LogLevel level, string message)
     {
-        try { Output(level, message); }
-        catch (Exception) { /* A full disk or a closed pipe must not stop whoever reports, and there is nobody else to tell. */ }
-        Written?.Invoke(level, message);
+        foreach (var listener in Delegate.EnumerateInvocationList((World.CurrentOrNone?.LogListeners ?? Output) + Written))
+        {
+            try { listener(level, message); }
+            catch (Exception) { /* A full disk or a closed pipe must not stop whoever reports, and there is nobody else to tell. */ }
+        }
     }
 }

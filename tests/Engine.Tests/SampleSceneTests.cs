@@ -14,17 +14,11 @@ public sealed class SampleSceneTests
         content.Write("art/sample/star.svg", Star);
         content.Write("art/sample/frame.svg", Frame);
         await content.Bake();
-        string data = Directory.CreateTempSubdirectory("tavolix-").FullName;
-        var errors = new List<string>();
-        void Note(LogLevel level, string message) { if (level == LogLevel.Error) errors.Add(message); }
-
-        Log.Written += Note;
-        RandomSource.Shared = new RandomSource(7);
         using (var screen = new PictureScreen(540, 960))
-        using (var world = new World(new WorldOptions(screen, content.Output, data)))
+        using (var box = new Sandbox(new() { Screen = screen, Content = content.Output, Seed = 7 }))
         {
+            var (world, run) = (box.World, box.Hand);
             SampleScene.Build();
-            var run = new Driver(world);
             run.Frames(2);
             run.Tap(270, 105);                                  // the lantern in the middle
             run.Tap(Find<Button>(world));
@@ -41,9 +35,6 @@ public sealed class SampleSceneTests
                 canvas.DrawImage(image, 0, 0, SkiaSharp.SKSamplingOptions.Default);
             });
         }
-        Log.Written -= Note;
-        Directory.Delete(data, recursive: true);
-        Assert.Empty(errors);
     }
 
     static Node Find<T>(World world) where T : Component => world.Find<T>()!.Node;

@@ -1,39 +1,17 @@
 namespace Tavolix.Engine.Tests;
 
-/// <summary>An empty world in a folder of its own, and the hand that turns it.</summary>
-sealed class TestWorld : IDisposable
+/// <summary>An empty world.</summary>
+sealed class TestWorld(IScreen? screen = null) : Sandbox(new() { Screen = screen })
 {
-    readonly string folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
-
-    public TestWorld(IScreen? screen = null)
-    {
-        File.WriteAllText(Path.Combine(folder, PictureIndex.FileName), new PictureIndex([], []).ToJson());
-        World = new World(new WorldOptions(screen ?? new BlindScreen(), folder, folder));
-        Log.Written += Note;
-        Run = new Driver(World);
-    }
-
-    public World World { get; }
-    public Driver Run { get; }
-    public List<string> Errors { get; } = [];
-
-    void Note(LogLevel level, string message)
-    {
-        if (level == LogLevel.Error) Errors.Add(message);
-    }
-
-    public void Dispose()
-    {
-        World.Dispose();
-        Log.Written -= Note;
-        Directory.Delete(folder, recursive: true);
-    }
+    public Driver Run => Hand;
 }
 
 /// <summary>Writes down which of its hooks ran.</summary>
 class Diary : Component
 {
-    public static List<string> Lines { get; } = [];
+    static readonly PerWorld<List<string>> lines = new(() => []);
+
+    public static List<string> Lines => lines.Value;
     public string Name = "";
     public Action? Created, Frame;
 

@@ -22,7 +22,6 @@ public class AnyTapsTests
             run.Hand.Frames(random.Next(4) == 0 ? random.Next(1, 240) : random.Next(1, 12));
         }
         run.Hand.Seconds(10);
-        Assert.DoesNotContain(run.Errors, error => !error.StartsWith("No internet connection", StringComparison.Ordinal));
         Assert.All<WindowContainerBase>([Modals, Screens, Activities], layer => Assert.True(layer is { IsInTransition: false, Interactable: true }));
         Assert.DoesNotContain("ActivityLoading", Activities.Activities.Keys);
     }

@@ -8,8 +8,7 @@ public class TemplateTests
     [Fact]
     public void Every_template_fills_the_references_of_its_components()
     {
-        using var empty = new EmptyWorld();
-        using var world = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), empty.World.DataFolder));
+        using var empty = new EmptyWorld(content: ContentFolder.Find());
         Template.Register(typeof(GameStaticData).Assembly);
         var nullability = new NullabilityInfoContext();
         var missing = new List<string>();

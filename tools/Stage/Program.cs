@@ -29,7 +29,13 @@ catch (ArgumentException fault)
 }
 
 int errors = 0;
-Log.Written += (level, _) => errors += level == LogLevel.Error ? 1 : 0;
+Log.Output = static (_, _) => { };
+Log.Written += (level, message) =>
+{
+    if (level != LogLevel.Error) return;
+    errors++;
+    Console.Error.WriteLine(message);
+};
 switch (options.Words)
 {
     case ["shot", var name, var file]:

@@ -9,8 +9,9 @@ namespace Tavolix.Stage;
 sealed class Referee : IDisposable
 {
     readonly HashSet<string> faults = [];
+    readonly World world = World.Current;
 
-    public Referee() => Log.Written += Note;
+    public Referee() => world.Logged += Note;
 
     public string Faults => faults.Count == 0 ? "" : $" [{string.Join("; ", faults)}]";
 
@@ -31,5 +32,5 @@ sealed class Referee : IDisposable
         if (level == LogLevel.Error && !message.Contains(nameof(ModalContainer), StringComparison.Ordinal)) faults.Add(message.Split('\n')[0]);
     }
 
-    public void Dispose() => Log.Written -= Note;
+    public void Dispose() => world.Logged -= Note;
 }

@@ -50,13 +50,12 @@ static class Solver
     static bool Solve(string name, Options options, Func<(LevelData Level, float Seconds)> read)
     {
         string folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
-        var referee = new Referee();
         try
         {
-            using var world = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), folder));
-            Template.Register(typeof(GameLaunch).Assembly);
             int seed = options.Seed ?? 1;
-            (RandomSource.Shared, GameStaticData.Random) = (new RandomSource(seed), new Random(seed));
+            using var world = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), folder) { Seed = seed });
+            using var referee = new Referee();
+            Template.Register(typeof(GameLaunch).Assembly);
             var (level, seconds) = read();
             var board = BoardScene.Play(level, seconds);
             var hand = new Driver(world);
@@ -80,7 +79,6 @@ static class Solver
         }
         finally
         {
-            referee.Dispose();
             Directory.Delete(folder, recursive: true);
         }
     }

@@ -14,6 +14,7 @@ public sealed class AssetStore : IDisposable
 
     readonly string folder;
     readonly AtlasPage[] pages;
+    readonly bool isBlind;
     readonly ConcurrentDictionary<string, Picture> pictures = new();
     readonly ConcurrentDictionary<Type, Delegate> loaders = new();
 
@@ -21,6 +22,7 @@ public sealed class AssetStore : IDisposable
     public AssetStore(string folder, IScreen? screen = null)
     {
         this.folder = folder;
+        isBlind = screen is BlindScreen;
         var index = PictureIndex.Read(folder);
         pages = [.. index.Pages.Select(file => new AtlasPage(half => PicturePage.Read(Path.Combine(folder, file), half), screen))];
         foreach (var (name, entry) in index.Pictures)
@@ -45,7 +47,8 @@ public sealed class AssetStore : IDisposable
         {
             if (found.Length == 0)
                 throw new FileNotFoundException($"There is no picture \"{start}\"");
-            var opening = found.Select(picture => picture.Atlas).Distinct().Select(page => Task.Run(page.Open)).ToArray();
+            if (isBlind) return found;
+            var opening = found.Select(picture => picture.Atlas).Distinct().Select(page => GameThread.Track(Task.Run(page.Open))).ToArray();
             for (int i = 0; i < opening.Length; i++)
             {
                 await opening[i];
@@ -84,7 +87,7 @@ public sealed class AssetStore : IDisposable
     public AssetLoad<T> LoadAsync<T>(string key)
     {
         var load = new AssetLoad<T>(key);
-        load.Task = Finish(load, () => Task.Run(() => Read<T>(key)));
+        load.Task = Finish(load, () => GameThread.Track(Task.Run(() => Read<T>(key))));
         return load;
     }
 

@@ -25,18 +25,16 @@ sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisp
         {
             if (shown is null)
             {
-                Open();
-                shown = Take(opened!);
+                shown = Take(Open());
             }
             else if (!isChanging && IsHalf != WantsHalf) Change().Forget();
             return shown;
         }
     }
 
-    public void Open()
+    public SKImage Open()
     {
-        lock (opening)
-            if (opened is null) opened = read(IsHalf = WantsHalf);
+        lock (opening) return opened ??= read(IsHalf = WantsHalf);
     }
 
     /// <summary>The window has grown or shrunk: until the other size is there, this one serves.</summary>

@@ -3,12 +3,11 @@ using R3;
 namespace Tavolix.Engine;
 
 /// <summary>Drives the frame operators of reactive streams by the game's own loop.</summary>
-sealed class FrameStream(World world) : FrameProvider
+sealed class FrameStream(World world)
 {
     readonly List<IFrameRunnerWorkItem> items = [];
 
-    public override long GetFrameCount() => world.FrameCount;
-    public override void Register(IFrameRunnerWorkItem callback) => items.Add(callback);
+    public void Register(IFrameRunnerWorkItem callback) => items.Add(callback);
 
     public void Run()
     {

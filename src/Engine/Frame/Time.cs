@@ -6,7 +6,7 @@ public static class Time
     static World World => World.Current;
 
     /// <summary>Slows, stops and speeds up the scaled clock; the others do not care.</summary>
-    public static float Scale { get; set; } = 1;
+    public static float Scale { get => World.TimeScale; set => World.TimeScale = value; }
 
     public static float Delta => World.Scaled.Delta;
     public static float UnscaledDelta => World.Unscaled.Delta;

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tavolix.Engine;
 
 /// <summary>
@@ -8,15 +6,14 @@ namespace Tavolix.Engine;
 /// </summary>
 public sealed partial class World : IDisposable
 {
-    static World? current;
     readonly List<IAlive> doomed = [];
-    readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
     readonly FrameStream streams;
-    readonly TweenRunner tweens = new();
 
     public World(WorldOptions options)
     {
-        current = this;
+        Enter();
+        Logged += options.Logged;
+        Seed = options.Seed;
         Screen = options.Screen;
         Device = options.DeviceClock;
         Scaled = new Clock(Device.GetUtcNow());
@@ -29,21 +26,15 @@ public sealed partial class World : IDisposable
         DefaultParent = Scene = new Node("Scene", this, null);
         Camera = new Node("Camera", this, Persistent).Add<Camera>();
         Pointer = new PointerRouter(this);
-        TweenRunner.Current = tweens;
         Assets = new AssetStore(options.ContentFolder, Screen);
         Preferences = new Preferences(options.DataFolder);
         DataFolder = options.DataFolder;
         Language = options.Language;
-        Time.Scale = 1;
-        SynchronizationContext.SetSynchronizationContext(Thread);
-        ObservableSystem.DefaultFrameProvider = streams;
-        ObservableSystem.DefaultTimeProvider = Scaled;
-        ObservableSystem.RegisterUnhandledExceptionHandler(static failure => Log.Error(failure, "A stream failed"));
     }
 
-    /// <summary>The world that runs on this process's game thread.</summary>
-    public static World Current => current ?? throw new InvalidOperationException("No world runs");
-    public static bool IsRunning => current is { IsQuitting: false };
+    /// <summary>Hears what this world's code writes to the <see cref="Log"/>, also on its worker threads.</summary>
+    public event Action<LogLevel, string>? Logged;
+    internal Action<LogLevel, string>? LogListeners => Logged;
 
     public IScreen Screen { get; }
     public Input Input { get; } = new();
@@ -53,12 +44,15 @@ public sealed partial class World : IDisposable
     public string DataFolder { get; }
     /// <inheritdoc cref="WorldOptions.Language"/>
     public string Language { get; }
+    /// <inheritdoc cref="WorldOptions.Seed"/>
+    public int? Seed { get; }
     public Mixer Sound { get; } = new();
     public GameThread Thread { get; } = new();
 
     public Clock Scaled { get; }
     public Clock Unscaled { get; }
     public TimeProvider Device { get; }
+    internal float TimeScale { get; set; } = 1;
     public long FrameCount { get; private set; }
 
     /// <summary>What the current scene consists of; goes when another is loaded.</summary>
@@ -73,6 +67,7 @@ public sealed partial class World : IDisposable
     public bool IsQuitting { get; private set; }
 
     internal ComponentLoop Loop { get; } = new();
+    internal TweenRunner Tweens { get; } = new();
     internal WaitList Waits { get; }
     internal WaitList FrameEndWaits { get; }
     /// <summary>How many tasks wait for a frame, a time or a condition.</summary>
@@ -81,16 +76,16 @@ public sealed partial class World : IDisposable
     /// <summary>One frame.</summary>
     public void Tick(double seconds)
     {
-        SynchronizationContext.SetSynchronizationContext(Thread);   // tests and tools put theirs in between
+        Enter();
         FrameCount++;
         Input.BeginFrame(Screen);                   // 1 pointer and keys of this frame
         Pointer.Run();
         Unscaled.Advance(seconds);                  // 2 clocks
-        Scaled.Advance(seconds * Time.Scale);
+        Scaled.Advance(seconds * TimeScale);
         Loop.RunFirst();                            // 3 first runs of what is new
         Loop.RunFrame();                            // 4 every component's step
         RunTasks();                                 // 5 tasks whose wait has ended
-        tweens.Step(Scaled.Delta, Unscaled.Delta);  // 6 tweens
+        Tweens.Step(Scaled.Delta, Unscaled.Delta);  // 6 tweens
         Loop.RunFrameEnd();                         // 7 end of frame
         FrameEndWaits.Run();
         Arrange();                                  // 8 layout, then drawing
@@ -132,6 +127,8 @@ public sealed partial class World : IDisposable
     public void Dispose()
     {
         if (IsQuitting) return;
+        var entered = current;
+        Enter();
         Quitting?.Invoke();
         IsQuitting = true;
         Scene.DestroyNow();
@@ -140,8 +137,7 @@ public sealed partial class World : IDisposable
         Thread.Run();
         Preferences.Dispose();
         Assets.Dispose();
-        SynchronizationContext.SetSynchronizationContext(outerContext);
-        if (current == this) current = null;
+        Leave(entered);
     }
 }
 
@@ -150,4 +146,8 @@ public sealed record WorldOptions(IScreen Screen, string ContentFolder, string D
     public TimeProvider DeviceClock { get; init; } = TimeProvider.System;
     /// <summary>What the device speaks: "de", or "" where it does not say.</summary>
     public string Language { get; init; } = "";
+    /// <summary>Makes all chances repeat from run to run.</summary>
+    public int? Seed { get; init; }
+    /// <summary>A listener of <see cref="World.Logged"/> that also hears the world being made.</summary>
+    public Action<LogLevel, string>? Logged { get; init; }
 }

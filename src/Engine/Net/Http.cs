@@ -16,14 +16,16 @@ public sealed record HttpReply(int Status, string? Error, string Body, IReadOnly
 /// Requests over HTTP. Trouble on the way, also an abort or a passed time limit, is a reply with an error and never an
 /// exception. A plain await goes on on the game's thread.
 /// </summary>
+/// <param name="clock">Measures time limits; by default the unscaled clock of the world that sends.</param>
 public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock = null)
 {
     static readonly Dictionary<string, string> none = [];
+    static readonly PerWorld<Http> shared = new(() => new());
 
     readonly HttpClient client = new(handler ?? new SocketsHttpHandler()) { Timeout = Timeout.InfiniteTimeSpan };
 
-    /// <summary>The one that the game talks through; tests put one with their own handler in its place.</summary>
-    public static Http Shared { get; set; } = new();
+    /// <summary>The current world's client; tests put one with their own handler in its place.</summary>
+    public static ref Http Shared => ref shared.Value;
 
     public Task<HttpReply> Get(string url, TimeSpan? limit = null, CancellationToken abort = default) =>
         Send("GET", url, limit: limit, abort: abort);
@@ -32,17 +34,27 @@ public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock
     public async Task<HttpReply> Send(string method, string url, string? body = null, IEnumerable<(string Name, string Value)>? headers = null,
         TimeSpan? limit = null, CancellationToken abort = default)
     {
-        using var timer = new CancellationTokenSource(limit ?? Timeout.InfiniteTimeSpan, clock ?? TimeProvider.System);
+        using var timer = new CancellationTokenSource(limit ?? Timeout.InfiniteTimeSpan, clock ?? World.CurrentOrNone?.Unscaled ?? TimeProvider.System);
         using var end = CancellationTokenSource.CreateLinkedTokenSource(timer.Token, abort);
+        // The exchange must not need the game's thread, which a driver blocks until it has ended.
+        var game = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(null);
+        var exchange = Exchange(method, url, body, headers ?? [], end.Token);
+        SynchronizationContext.SetSynchronizationContext(game);
+        try { return await GameThread.Track(exchange).WaitAsync(end.Token); }
+        catch (OperationCanceledException) { return Failed(abort.IsCancellationRequested ? "Request aborted" : "Request timeout"); }
+    }
+
+    async Task<HttpReply> Exchange(string method, string url, string? body, IEnumerable<(string, string)> headers, CancellationToken end)
+    {
         try
         {
-            using var request = Build(method, url, body, headers ?? []);
-            using var reply = await client.SendAsync(request, end.Token);
-            string text = Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync(end.Token)).TrimStart('\uFEFF');
+            using var request = Build(method, url, body, headers);
+            using var reply = await client.SendAsync(request, end);
+            string text = Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync(end)).TrimStart('\uFEFF');
             string? error = (int)reply.StatusCode < 400 ? null : $"HTTP/{reply.Version} {(int)reply.StatusCode} {reply.ReasonPhrase}";
             return new HttpReply((int)reply.StatusCode, error, text, HeadersOf(reply));
         }
-        catch (OperationCanceledException) { return Failed(abort.IsCancellationRequested ? "Request aborted" : "Request timeout"); }
         catch (Exception failure) when (failure is HttpRequestException or IOException) { return Failed(failure.Message); }
         // An address from a setting may be anything.
         catch (Exception failure) when (failure is UriFormatException or InvalidOperationException or NotSupportedException)

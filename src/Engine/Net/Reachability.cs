@@ -2,8 +2,11 @@ using System.Net.NetworkInformation;
 
 namespace Tavolix.Engine;
 
+/// <summary>Tells whether the device has a network.</summary>
 public static class Reachability
 {
-    /// <summary>Whether the device has any network at all; says nothing about a particular server. Tests set their own answer.</summary>
-    public static Func<bool> IsConnected { get; set; } = NetworkInterface.GetIsNetworkAvailable;
+    static readonly PerWorld<Func<bool>> isConnected = new(() => NetworkInterface.GetIsNetworkAvailable);
+
+    /// <summary>Says nothing about a particular server. A <see cref="Sandbox"/> sets its own answer.</summary>
+    public static ref Func<bool> IsConnected => ref isConnected.Value;
 }

@@ -20,7 +20,7 @@ public sealed partial class Node : IAlive
     {
         Name = name;
         World = world;
-        Id = ++lastId;
+        Id = Interlocked.Increment(ref lastId);
         Parent = parent;
         Layer = parent?.Layer ?? 0;
         parent?.children.Add(this);

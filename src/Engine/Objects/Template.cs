@@ -17,6 +17,7 @@ public sealed class TemplateAttribute(string name) : Attribute
 public sealed class Template(string name, Func<object> build)
 {
     static readonly ConcurrentDictionary<string, Template> known = new();
+    static readonly HashSet<Assembly> registered = [];
 
     public string Name { get; } = name;
 
@@ -28,6 +29,12 @@ public sealed class Template(string name, Func<object> build)
 
     /// <summary>Registers every method of the assembly that carries <see cref="TemplateAttribute"/>.</summary>
     public static void Register(Assembly assembly)
+    {
+        lock (registered)
+            if (registered.Add(assembly)) Scan(assembly);
+    }
+
+    static void Scan(Assembly assembly)
     {
         const BindingFlags any = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (var type in assembly.GetTypes())

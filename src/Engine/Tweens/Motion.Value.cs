@@ -6,7 +6,7 @@ sealed class Motion<T> : Motion
     // Frames never add up exactly to the seconds asked for; a tenth of a millisecond early is on time.
     const double Slack = 1e-4;
 
-    static readonly Stack<Motion<T>> spare = new();
+    [ThreadStatic] static Stack<Motion<T>>? spare;
 
     T from = default!, to = default!;
     Func<T, T, float, T> blend = null!;
@@ -20,7 +20,7 @@ sealed class Motion<T> : Motion
     public static TweenHandle Start(T from, T to, Func<T, T, float, T> blend, float seconds, Action<T>? update, Easing ease,
         IAlive? owner, float delay, int loops, Loop loop, Action? onDone, Action? onLoop, bool unscaled, Action? onCancel)
     {
-        if (!spare.TryPop(out var motion)) motion = new Motion<T>();
+        if (spare is null || !spare.TryPop(out var motion)) motion = new Motion<T>();
         (motion.from, motion.to, motion.blend, motion.update, motion.ease) = (from, to, blend, update, ease);
         (motion.loops, motion.loop, motion.onLoop, motion.loopsDone) = (loops, loop, onLoop, 0);
         (motion.length, motion.elapsed) = (seconds, -Math.Max(delay, 0));
@@ -63,7 +63,7 @@ sealed class Motion<T> : Motion
     public override void Recycle()
     {
         (from, to, ease) = (default!, default!, default);
-        spare.Push(this);
+        (spare ??= new()).Push(this);
     }
 
     bool Write(float progress)

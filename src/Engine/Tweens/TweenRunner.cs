@@ -5,8 +5,8 @@ public sealed class TweenRunner
 {
     readonly List<Motion> motions = [];
 
-    /// <summary>Where new tweens start; set by the world that runs.</summary>
-    public static TweenRunner Current { get; set; } = new();
+    /// <summary>The current world's runner, where new tweens start.</summary>
+    public static TweenRunner Current => World.Current.Tweens;
 
     /// <summary>How many tweens are running.</summary>
     public int Count => motions.Count(static motion => !motion.IsOver);

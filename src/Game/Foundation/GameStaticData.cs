@@ -11,8 +11,10 @@ public static class GameStaticData
     /// <summary>Ids below are food, which counts towards sets of three; the key is the first that is not.</summary>
     public const int SpecialSkewerIndex = KeySkewerIndex;
 
-    /// <summary>Put a seeded one in its place to play a level again as it was.</summary>
-    public static Random Random { get; set; } = new();
+    static readonly PerWorld<Random> random = new(() => World.Current.Seed is { } seed ? new(seed) : new());
+
+    /// <summary>Follows the world's seed, so that a level can be played again as it was.</summary>
+    public static ref Random Random => ref random.Value;
 
     /// <summary>One step of a 32-bit hash; never negative.</summary>
     public static int XorShift32(int seed)

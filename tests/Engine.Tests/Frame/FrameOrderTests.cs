@@ -91,9 +91,9 @@ public sealed class FrameOrderTests : IDisposable
     {
         int game = Environment.CurrentManagedThreadId, after = 0;
         test.World.Thread.Post(() => Go().Forget());
-        Assert.True(test.Run.Until(() => after != 0 || Pause(), 100));
+        Assert.True(SpinWait.SpinUntil(HasReturned, TimeSpan.FromSeconds(30)));
         Assert.Equal(game, after);
-        Assert.Contains("lost", Assert.Single(test.Errors));
+        test.ExpectError("lost");
 
         async Task Go()
         {
@@ -102,10 +102,10 @@ public sealed class FrameOrderTests : IDisposable
             throw new InvalidOperationException("lost");
         }
 
-        static bool Pause()
+        bool HasReturned()
         {
-            Thread.Yield();
-            return false;
+            test.Run.Frames();
+            return after != 0;
         }
     }
 

@@ -59,7 +59,7 @@ public sealed class LifeTests : IDisposable
         new Node().Add<Diary>().Name = "other ";
         test.Run.Frames();
         Assert.Contains("other frame", Diary.Read());
-        Assert.Contains("broken", Assert.Single(test.Errors));
+        test.ExpectError("broken");
     }
 
     [Fact]

@@ -67,6 +67,6 @@ public sealed class PuppetInWorldTests : IDisposable
         puppet.Figure = "nobody";
         puppet.Play("hop", loop: true);
         Assert.Equal((SKColors.Black, SKColors.Black), Look());
-        Assert.Contains(test.Errors, error => error.Contains("\"nobody\""));
+        test.ExpectError("There is no puppet \"nobody\"");
     }
 }

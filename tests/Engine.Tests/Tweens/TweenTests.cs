@@ -12,13 +12,11 @@ public sealed class TweenTests : IDisposable
         public bool IsDestroyed { get; set; }
     }
 
-    readonly TweenRunner runner = TweenRunner.Current = new TweenRunner();
+    readonly TestWorld world = new();
+    readonly TweenRunner runner = TweenRunner.Current;
     readonly List<string> seen = [];
-    readonly List<string> errors = [];
 
-    public TweenTests() => Log.Written += Listen;
-    public void Dispose() => Log.Written -= Listen;
-    void Listen(LogLevel level, string message) => errors.Add(message);
+    public void Dispose() => world.Dispose();
 
     string Seen => string.Join(' ', seen);
     void Write(float value) => seen.Add(MathF.Round(value, 3).ToString(CultureInfo.InvariantCulture));
@@ -78,7 +76,7 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(expected, Seen);
         Assert.False(tween.IsActive);
         Assert.True(other.IsActive);
-        Assert.Equal(how == "throw", errors.Any(error => error.Contains("broken")));
+        if (how == "throw") world.ExpectError("broken");
     }
 
     [Fact]

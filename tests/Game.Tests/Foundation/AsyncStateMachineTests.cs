@@ -33,6 +33,7 @@ public class AsyncStateMachineTests
         }
 
         public List<string> Logged => world.Logged;
+        public void ExpectError(string words) => world.ExpectError(words);
 
         public string Frame()
         {
@@ -108,6 +109,7 @@ public class AsyncStateMachineTests
         grill.A.Update = _ => throw new InvalidOperationException("burnt");
 
         Assert.Equal(["update A", ""], [grill.Frame(), grill.Frame()]);
+        grill.ExpectError("burnt");
         Assert.Contains("burnt", Assert.Single(grill.Logged));
     }
 }

@@ -1,5 +1,6 @@
 namespace Tavolix.Foundation;
 
+[Collection(nameof(Alone))]   // one test changes the key of the whole process
 public class DataStoreTests
 {
     sealed class Section : IDataSave<Section>
@@ -26,6 +27,7 @@ public class DataStoreTests
     public void An_unreadable_section_is_set_aside_and_starts_afresh()
     {
         using var world = new EmptyWorld();
+        world.ExpectError("does not decrypt");
         var preferences = world.World.Preferences;
         preferences.SetText("Section", "damaged");
 
@@ -39,6 +41,7 @@ public class DataStoreTests
     public void A_section_that_cannot_be_encoded_leaves_the_stored_one()
     {
         using var world = new EmptyWorld();
+        world.ExpectError("could not be saved");
         DataSerializer.SaveDataPrefs(new Section { Coins = 7 });
         var settings = DataSerializer.Settings;
         DataSerializer.Settings = new() { Key = "too short", Vector = settings.Vector };

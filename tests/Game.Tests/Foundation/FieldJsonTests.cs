@@ -25,7 +25,9 @@ public class FieldJsonTests
         public Kind kind = Kind.Odd;
         public Vector3 Place { get; set; } = new(1, 2.5f, -3);
         public Vector2Int size = new(4, 5);
+#pragma warning disable IDE1006 // named as in stored files
         [JsonInclude] private int m_Value = 6;
+#pragma warning restore IDE1006
         readonly int hidden = 7;
         [field: JsonIgnore] public bool IsDirty { get; set; }
         public Action? Changed { get; set; }

@@ -72,6 +72,7 @@ public class HelperTests
     public void A_copied_component_takes_the_settings_and_keeps_its_node()
     {
         using var world = new EmptyWorld();
+        world.ExpectError("does not match the type");
         var (original, other) = (new Node().Add<BoxCollider>(), new Node());
         original.Size = new(3, 4);
         var copy = GameHelper.CopyComponent(original, other);

@@ -44,11 +44,11 @@ public class TableTests
     [Theory]
     [InlineData("""[{"Level":5,"Time":"95.5"}]""", "95.5")]
     [InlineData(null, null)]
-    public async Task A_remote_table_or_none(string? reply, string? time)
+    public void A_remote_table_or_none(string? reply, string? time)
     {
+        using var world = new EmptyWorld();
         (Http.Shared, ASheetTable.ServiceAddress) = (new Http(new Service(reply)), "https://example.test/");
-        var table = await ASheetTable.GetDataTable("sheet", "tab");
-        (Http.Shared, ASheetTable.ServiceAddress) = (new Http(), "");
+        var table = world.Finish(ASheetTable.GetDataTable("sheet", "tab"));
 
         Assert.Equal(time, table?[0]["Time"]);
     }

@@ -33,26 +33,22 @@ public class ProposalTests
     }
 
     [Fact]
-    public async Task Proposals_come_from_levels_and_from_the_spreadsheet()
+    public void Proposals_come_from_levels_and_from_the_spreadsheet()
     {
         var proposals = new Proposals(level => level == 2 ? Level() : null);
         proposals.Generate(3);
         Assert.Equal(["B B B|B B B|B B B|B B B None", "B E|C|I I I ", "B B B|B B B|B B B|B B B None"],
             proposals.List.levels.Select(proposal => $"{string.Join('|', proposal.ProposalLayout)} {proposal.Difficulty}"));
 
-        var (http, address) = (Http.Shared, ASheetTable.ServiceAddress);
-        try
-        {
-            Http.Shared = new Http(new Sheet());
-            ASheetTable.ServiceAddress = "http://sheets.invalid/";
-            var read = new Proposals(_ => null);
-            read.Read(proposals.Write());
-            await read.CheckProposalData(1);
-            Assert.Equal(["B B", "", "P"], read.Find(1)!.ProposalLayout);
-            Assert.Equal(["B E", "C", "I I I"], read.Find(2)!.ProposalLayout);
-            await Assert.ThrowsAsync<InvalidOperationException>(() => read.CheckProposalData(2));
-        }
-        finally { (Http.Shared, ASheetTable.ServiceAddress) = (http, address); }
+        using var world = new EmptyWorld();
+        Http.Shared = new Http(new Sheet());
+        ASheetTable.ServiceAddress = "http://sheets.invalid/";
+        var read = new Proposals(_ => null);
+        read.Read(proposals.Write());
+        world.Finish(read.CheckProposalData(1));
+        Assert.Equal(["B B", "", "P"], read.Find(1)!.ProposalLayout);
+        Assert.Equal(["B E", "C", "I I I"], read.Find(2)!.ProposalLayout);
+        Assert.Throws<InvalidOperationException>(() => world.Finish(read.CheckProposalData(2)));
     }
 
     sealed class Sheet : HttpMessageHandler

@@ -41,6 +41,7 @@ public class DailyTests
     public void A_quest_counts_to_its_end_and_pays_once()
     {
         using var world = new EmptyWorld();
+        world.AllowErrors("Cannot find any ActivityContainer");
         Configure();
         Quests.LoadData();
         Quests.AddQuestProgress(1, 2);

@@ -30,6 +30,7 @@ public class ShopTests
     public void The_store_s_price_counts_and_ours_where_it_has_none()
     {
         using var world = new EmptyWorld();
+        world.ExpectError("No such product");
         Configure(isPaid: true);
         Assert.Equal(["0,99 €", "$1.99"], InGameIAPController.Instance.IAPPackages.Select(package => package.GetPrice()));
         Assert.Equal("GetPrice Error: No such product", Assert.Single(world.Logged));

@@ -2,10 +2,9 @@ using System.Net;
 
 namespace Tavolix.Services;
 
-public sealed class RemoteConfigTests : IDisposable
+public sealed class RemoteConfigTests
 {
     static readonly DateTime serversTime = new(2026, 12, 24, 12, 0, 0, DateTimeKind.Utc);
-    readonly Http before = Http.Shared;
 
     sealed class Servers(Func<string, string?> answer) : HttpMessageHandler
     {
@@ -21,8 +20,6 @@ public sealed class RemoteConfigTests : IDisposable
         Http.Shared = new Http(new Servers(answer));
         LaunchOptions.Current = new() { ServerAddress = Task.FromResult<string?>("http://servers.invalid") };
     }
-
-    public void Dispose() => Http.Shared = before;
 
     [Theory]
     [InlineData("""{"win_reward": 7}""", """{"win_reward": 8}""", """{"win_reward": 9}""", 7)]

@@ -49,6 +49,7 @@ public class ActionExecuteRunnerTests
     public void A_failing_click_is_reported_and_the_next_one_runs()
     {
         using var world = new EmptyWorld();
+        world.ExpectError("no coins");
         new Node("Runner").Add<ActionExecuteRunner>();
         bool isDone = false;
         ActionExecuteRunner.AddExecuteAble(new PlayerAction(0, () => throw new InvalidOperationException("no coins")));

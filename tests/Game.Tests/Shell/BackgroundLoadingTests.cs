@@ -15,18 +15,13 @@ public class BackgroundLoadingTests
     [Fact]
     public void A_failing_step_does_not_keep_the_others()
     {
-        Reachability.IsConnected = () => true;
-        try
-        {
-            using var world = new EmptyWorld(content: ContentFolder.Find());
-            DateTimeManager.SyncWithServer(new DateTime(2026, 5, 4, 0, 0, 0, DateTimeKind.Utc));
-            PlayerState.OfferManager.OnInitializeComplete += () => throw new InvalidOperationException("no offers today");
-            var chain = LoadingManager.Instance.BackGroundLoadProgressAsync();
-            Assert.True(world.Run.Until(() => chain.IsCompleted, 60));
-            Assert.Contains(world.Logged, line => line.Contains("no offers today"));
-            Assert.Contains("Loading Events...", world.Logged);
-            Assert.True(LoadingManager.Instance.IsBackGroundLoadComplete);
-        }
-        finally { Reachability.IsConnected = () => false; }
+        using var world = new EmptyWorld(content: ContentFolder.Find()) { Online = true };
+        DateTimeManager.SyncWithServer(new DateTime(2026, 5, 4, 0, 0, 0, DateTimeKind.Utc));
+        PlayerState.OfferManager.OnInitializeComplete += () => throw new InvalidOperationException("no offers today");
+        var chain = LoadingManager.Instance.BackGroundLoadProgressAsync();
+        Assert.True(world.Run.Until(() => chain.IsCompleted, 60));
+        world.ExpectError("no offers today");
+        Assert.Contains("Loading Events...", world.Logged);
+        Assert.True(LoadingManager.Instance.IsBackGroundLoadComplete);
     }
 }

@@ -66,6 +66,7 @@ public class PlayFlowTests
     public void A_level_that_cannot_be_built_costs_nothing_and_leads_home()
     {
         using var run = AtHome();
+        run.ExpectError("nowhere");
         LevelGlobalConfig.Instance.GetLevelConfig(10).levelDataTextAsset = "nowhere";
         run.Game.PlayGame();
         run.Hand.Seconds(3);
@@ -107,6 +108,8 @@ public class PlayFlowTests
     public void Missing_board_pieces_are_told_and_can_be_tried_again()
     {
         using var run = new GameRun();
+        run.ExpectError("Failed to load asset: nowhere");
+        run.ExpectError("Assets are not fully loaded");
         var piece = FactoryManager.Instance.LevelAsset;
         (string? name, piece.AssetReference) = (piece.AssetReference, "nowhere");
         run.Hand.Seconds(2);

@@ -5,7 +5,9 @@ namespace Tavolix.UiFramework;
 /// <summary>Writes down each step of its window, and fails at the one that the window was opened with.</summary>
 static class Diary
 {
-    public static List<string> Lines { get; } = [];
+    static readonly PerWorld<List<string>> lines = new(() => []);
+
+    public static List<string> Lines => lines.Value;
 
     public static string Read()
     {

@@ -32,6 +32,7 @@ public class SharedTests
     public void A_failed_load_is_told_by_its_handle()
     {
         using var test = new EmptyWorld();
+        test.ExpectError("requested for release");
         var preloaded = new PreloadedAssetLoader { PreloadedObjects = { ["greeting"] = "hello" } };
         Assert.Equal("hello", preloaded.Load<string>("greeting").Result);
         var other = preloaded.LoadAsync<Template>("greeting");

@@ -1,12 +1,10 @@
 namespace Tavolix.UiFramework;
 
 /// <summary>A world with the game's layers of windows, and the templates of the game and of these tests.</summary>
-sealed class WindowWorld : IDisposable
+sealed class WindowWorld : EmptyWorld
 {
-    readonly EmptyWorld test = new(content: ContentFolder.Find());
-
     /// <param name="settings">Left out, the game's own hold.</param>
-    public WindowWorld(WindowNavigatorSettings? settings = null)
+    public WindowWorld(WindowNavigatorSettings? settings = null) : base(content: ContentFolder.Find())
     {
         Template.Register(typeof(Launcher).Assembly);
         Template.Register(typeof(WindowWorld).Assembly);
@@ -15,22 +13,9 @@ sealed class WindowWorld : IDisposable
         Run.Frames(2);
     }
 
-    public Driver Run => test.Run;
-    public List<string> Logged => test.Logged;
-    public DeviceClock Clock => test.Clock;
     public ModalContainer Modals => ModalContainer.Find("Modals");
     public ScreenContainer Screens => ScreenContainer.Find("Screens");
     public ActivityContainer Activities => ActivityContainer.Find("Activities");
-
-    /// <summary>Turns frames until the work is done, and fails as it failed.</summary>
-    public void Finish(Task work)
-    {
-        Assert.True(Run.Until(() => work.IsCompleted, atMostSeconds: 10), "It never ends");
-        if (work.Exception is { } failure) throw failure.InnerException!;
-        Run.Frames(2);
-    }
-
-    public void Dispose() => test.Dispose();
 
     sealed class OtherLauncher(WindowNavigatorSettings settings) : WindowNavigatorLauncher
     {

@@ -10,17 +10,15 @@ public sealed class KitTests
     [InlineData("home")]
     public void A_sheet_is_drawn_without_a_fault(string name)
     {
-        string content = ContentFolder.Find(), folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
+        string content = ContentFolder.Find();
         var faults = new List<string>();
-        void Note(LogLevel level, string message) { if (level == LogLevel.Error) faults.Add(message); }
-        Log.Written += Note;
         using (var screen = new PictureScreen(540, 960))
-        using (var world = new World(new WorldOptions(screen, content, folder)))
+        using (var test = new EmptyWorld(content: content, screen: screen))
         {
-            world.Background = new SKColor(0xFF4A3050);
+            test.World.Background = new SKColor(0xFF4A3050);
             var canvas = new Node("canvas");
             canvas.Add<Canvas>().FollowsCamera = true;
-            var run = new Driver(world);
+            var run = test.Run;
             run.Frames();
             KitSheet.Street(canvas);
             switch (name)
@@ -39,8 +37,6 @@ public sealed class KitTests
             foreach (var label in labels)
                 if (label.Block.Width > label.Node.Rect.Width + 1) faults.Add($"\"{label.Text}\" runs out of its {label.Node.Rect.Size}");
         }
-        Log.Written -= Note;
-        Directory.Delete(folder, recursive: true);
         Assert.Empty(faults);
     }
 }

@@ -38,6 +38,7 @@ public sealed class LocalizedTextTests
     public void A_text_with_too_few_values_is_reported_with_its_place()
     {
         using var world = new EmptyWorld();
+        world.ExpectError("Error setting localized text");
         Teach(SystemLanguage.English, null, (1, "{0} of {1}"));
         var title = new Node("Title", new Node("Popup"));
         var label = title.Add<Label>();

@@ -24,6 +24,7 @@ sealed class PlayedScreen : IDisposable
     public Driver Run => played.Run;
     public GamePlayManager Game => played.Game;
     public List<string> Errors => played.Errors;
+    public void ExpectError(string words) => played.ExpectError(words);
     public GrillSlot Slot(int grill, int slot) => played.Slot(grill, slot);
     public void Tap(GrillSlot slot) => played.Tap(slot);
     public BoosterSelector Booster(BoosterType type) => View.SelectorOf(type)!;

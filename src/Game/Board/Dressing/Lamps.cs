@@ -8,7 +8,7 @@ public sealed class Lamps : Graphic
     const float SteadyGlow = 300, BreathingGlow = 190;
     /// <summary>The bulbs in the picture, left half; the right half repeats them.</summary>
     static readonly SKPoint[] bulbs = [new(54, 71), new(162, 105), new(270, 116), new(378, 105), new(486, 71)];
-    static readonly SKPaint light = new() { BlendMode = SKBlendMode.Plus };
+    [ThreadStatic] static SKPaint? light;
 
     public Lamps() => BlocksPointer = false;
 
@@ -54,6 +54,7 @@ public sealed class Lamps : Graphic
     {
         var place = bulbs[bulb % bulbs.Length];
         if (bulb >= bulbs.Length) place.Offset(String.Size.Width / 2, 0);
+        light ??= new() { BlendMode = SKBlendMode.Plus };
         light.Color = SKColors.White.WithAlpha((byte)(255 * strength));
         Glow.Draw(canvas, SKRect.Create(place.X - size / 2, place.Y - size / 2, size, size), light);
     }

@@ -9,14 +9,14 @@ public static class AAnimation
 /// <summary>What an animation is to be, until it starts. Copies share their settings, and all are spent when one of them starts.</summary>
 public readonly struct AnimationBuilder : IDisposable
 {
-    static readonly Stack<AnimationBuffer> spare = new();
+    [ThreadStatic] static Stack<AnimationBuffer>? spare;
 
     readonly AnimationBuffer? buffer;
     readonly ushort version;
 
     AnimationBuilder(AnimationBuffer buffer) => (this.buffer, version) = (buffer, buffer.Version);
 
-    internal static AnimationBuilder Rent() => new(spare.TryPop(out var buffer) ? buffer : new AnimationBuffer());
+    internal static AnimationBuilder Rent() => new(spare is not null && spare.TryPop(out var buffer) ? buffer : new AnimationBuffer());
 
     internal AnimationBuffer Buffer => buffer?.Version == version
         ? buffer
@@ -62,7 +62,7 @@ public readonly struct AnimationBuilder : IDisposable
         if (buffer?.Version != version) return;
         buffer.Reset();
         // A version never comes round again to one that an old builder holds.
-        if (buffer.Version < ushort.MaxValue) spare.Push(buffer);
+        if (buffer.Version < ushort.MaxValue) (spare ??= new()).Push(buffer);
     }
 }
 

@@ -5,7 +5,9 @@ namespace Tavolix.Foundation;
 /// <summary>32 switches. An index counts modulo 32.</summary>
 public sealed class BitMask(int mask)
 {
+#pragma warning disable IDE1006 // the name is a key in stored files
     [JsonInclude] int m_Mask = mask;
+#pragma warning restore IDE1006
 
     public BitMask() : this(0) { }
 

@@ -4,25 +4,25 @@ namespace Tavolix.Foundation;
 public class EnginePool<T> where T : Component
 {
     readonly Stack<T> idle = new();
-    readonly List<T> m_ActiveObject = [];
-    Template? m_Template;
-    Node? m_Parent;
+    readonly List<T> activeObject = [];
+    Template? template;
+    Node? parent;
     int max;
 
-    public void InitPool(Template template, Node parent, int max = 10000) => (m_Template, m_Parent, this.max) = (template, parent, max);
+    public void InitPool(Template template, Node parent, int max = 10000) => (this.template, this.parent, this.max) = (template, parent, max);
 
     public T Get()
     {
-        if (m_Template is null) throw new InvalidOperationException("You need to call InitPool before using it.");
+        if (template is null) throw new InvalidOperationException("You need to call InitPool before using it.");
         var obj = idle.TryPop(out var copy) ? copy : CreateSetup();
         GetSetup(obj);
-        m_ActiveObject.Add(obj);
+        activeObject.Add(obj);
         return obj;
     }
 
     public void Release(T obj)
     {
-        if (!m_ActiveObject.Remove(obj)) throw new InvalidOperationException($"{obj.Node.Name} was given back already.");
+        if (!activeObject.Remove(obj)) throw new InvalidOperationException($"{obj.Node.Name} was given back already.");
         ReleaseSetup(obj);
         if (idle.Count < max) idle.Push(obj);
         else DestroySetup(obj);
@@ -30,10 +30,10 @@ public class EnginePool<T> where T : Component
 
     public void ReleaseAll()
     {
-        while (m_ActiveObject.Count > 0) Release(m_ActiveObject[0]);
+        while (activeObject.Count > 0) Release(activeObject[0]);
     }
 
-    protected virtual T CreateSetup() => m_Template!.Create<T>(m_Parent);
+    protected virtual T CreateSetup() => template!.Create<T>(parent);
     protected virtual void GetSetup(T obj) => obj.Node.IsActive = true;
     protected virtual void ReleaseSetup(T obj) => obj.Node.IsActive = false;
     protected virtual void DestroySetup(T obj) => obj.Node.Destroy();

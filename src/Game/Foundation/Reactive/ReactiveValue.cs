@@ -6,7 +6,9 @@ namespace Tavolix.Foundation;
 /// <summary>A stored value that can be watched.</summary>
 public sealed class ReactiveValue<T>
 {
+#pragma warning disable IDE1006 // the name is a key in stored files
     [JsonInclude] T m_Value;
+#pragma warning restore IDE1006
     ReactiveProperty<T> property;
 
     public ReactiveValue() : this(default!) { }

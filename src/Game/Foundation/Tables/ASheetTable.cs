@@ -5,11 +5,13 @@ namespace Tavolix.Foundation;
 /// <summary>Reads a tab of a remote spreadsheet through a service that gives it as JSON: one object a row, keyed by the header.</summary>
 public static class ASheetTable
 {
+    static readonly PerWorld<string> serviceAddress = new(() => "");
+
     /// <summary>Base address of the service, with a slash at its end. Without one the game's servers are asked.</summary>
-    public static string ServiceAddress { get; set; } = "";
+    public static ref string ServiceAddress => ref serviceAddress.Value;
 
     /// <summary>The launch waits for these tables, so an answer that takes longer counts as none.</summary>
-    public static TimeSpan Limit { get; set; } = TimeSpan.FromSeconds(5);
+    public static TimeSpan Limit { get; } = TimeSpan.FromSeconds(5);
 
     /// <summary>The reply's text; empty when there was none.</summary>
     public static async Task<string> SendRequest(string spreadsheetId, string tabName)

@@ -56,9 +56,9 @@ public static class TimeUtil
     public static CultureInfo GetCultureInfo()
     {
         if (cultureInfor is not null) return cultureInfor;
-        cultureInfor = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-        cultureInfor.DateTimeFormat.ShortDatePattern = "M/d/yyyy";
-        cultureInfor.DateTimeFormat.LongTimePattern = "h:mm:ss tt";
-        return cultureInfor;
+        var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+        culture.DateTimeFormat.ShortDatePattern = "M/d/yyyy";
+        culture.DateTimeFormat.LongTimePattern = "h:mm:ss tt";
+        return cultureInfor = culture;
     }
 }

@@ -9,6 +9,7 @@ sealed class GrillBoard : BoardWorld
 
     public GrillBoard()
     {
+        World.Logged += static (level, message) => { if (level == LogLevel.Warning) Log.Error(message); };   // no warning is due here
         _ = GamePlayManager.Instance;
         GamePlayEvent.OnDelivery += delivery => Delivered.Add(delivery.SkewerID);
     }
@@ -49,6 +50,4 @@ sealed class GrillBoard : BoardWorld
     }
 
     public int[] Ids() => [.. Listed().Select(skewer => skewer.SkewerID)];
-
-    protected override bool IsFault(LogLevel level, string message) => level >= LogLevel.Warning;
 }

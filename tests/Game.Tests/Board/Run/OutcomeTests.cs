@@ -36,6 +36,7 @@ public class OutcomeTests
     public void A_fault_on_the_way_keeps_nobody_from_what_a_win_gives()
     {
         using var played = new PlayedBoard(LevelSketch.Of("5 5 -", "5 - -"));
+        played.ExpectError("no connection");
         PlayerResourceManager.Instance.SubResourceValue(CurrencyType.Life, 1);
         float lives = ResourceDataSave.Instance.GetReactiveValue(CurrencyType.Life);
         InGameAnalyticController.EventTrackLevelEnd += (_, _) => throw new InvalidOperationException("no connection");
@@ -76,6 +77,7 @@ public class OutcomeTests
     public void A_level_that_cannot_be_read_gives_no_board_and_says_so()
     {
         using var played = new PlayedBoard(LevelSketch.Of("5 5 -", "5 - -"));
+        played.ExpectError("no-such-level");
         LevelGlobalConfig.Instance.LevelConfigs.Insert(0, new LevelConfig { level = 1, levelDataTextAsset = "no-such-level" });
         Assert.False(played.Game.InitLevel());
         Assert.Null(played.Game.CurrentLevel);

@@ -26,7 +26,4 @@ sealed class PlayedBoard : BoardWorld
         var at = PixelsOf(slot);
         Run.Tap(at.X, at.Y);
     }
-
-    // There are no windows here for the end of a level to open.
-    protected override bool IsFault(LogLevel level, string message) => base.IsFault(level, message) && !message.Contains(nameof(ModalContainer));
 }

@@ -40,6 +40,9 @@ public class TouchTests
     public void A_fault_of_a_listener_leaves_no_half_selection()
     {
         using var played = new PlayedBoard(LevelSketch.Of("0 0 1", "1 1 -"));
+        played.ExpectError("nobody there");
+        played.ExpectError("CurrentGrillSlotSelect");
+        played.ExpectError("CurrentSkewerSelect");
         Action<Skewer> faulty = _ => throw new NullReferenceException("nobody there");
         GamePlayEvent.OnSelectSkewer += faulty;
         played.Tap(played.Slot(0, 0));

@@ -6,8 +6,7 @@ public class ConfigFileTests
     [Fact]
     public void Every_file_of_the_game_loads_and_names_only_what_exists()
     {
-        using var world = new EmptyWorld();
-        using var game = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), world.World.DataFolder));
+        using var world = new EmptyWorld(content: ContentFolder.Find());
         string Puppet(string name) => $"puppets/{name}.json";
         var files = Directory.GetFiles(Path.Combine(ContentFolder.Find(), "config")).Select(Path.GetFileNameWithoutExtension).Except(["remote-config", "codec"]);
         var types = typeof(DefaultGlobalConfig).Assembly.GetTypes();
@@ -39,7 +38,7 @@ public class ConfigFileTests
         ];
         Assert.DoesNotContain(named, text => texts.GetTextData("English", text).textId == 0);
         Assert.DoesNotContain(numbered, id => texts.GetTextData("English", id).textValue == "");
-        Assert.DoesNotContain(puppets, name => !game.Assets.Exists(Puppet(name)));
+        Assert.DoesNotContain(puppets, name => !world.World.Assets.Exists(Puppet(name)));
         Assert.All(DefaultGlobalConfig.Instance.FeatureUnlocks, feature => Assert.NotNull(feature.iconReward));
         Assert.Empty(world.Logged);
     }
@@ -48,8 +47,7 @@ public class ConfigFileTests
     [Fact]
     public void The_games_lists_are_complete()
     {
-        using var world = new EmptyWorld();
-        using var game = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), world.World.DataFolder));
+        using var world = new EmptyWorld(content: ContentFolder.Find());
         var items = ItemGlobalConfig.Instance;
         var profile = ProfileGlobalConfig.Instance;
         static IEnumerable<T> Real<T>() where T : struct, Enum => Enum.GetValues<T>().Where(value => Convert.ToInt32(value) != 0);

@@ -53,6 +53,7 @@ public class EventTableTests
     public void A_mail_is_taken_once_by_whom_it_is_for(string user, string gift, string value, float coins, int level)
     {
         using var world = new EmptyWorld();
+        if (gift == "money") world.ExpectError("Gift type money is not recognized");
         UserProfileDataSave.Instance.Level.Value = 55;
         var box = new MailBoxGlobalConfig();
         box.AddMails([new() { ["MailId"] = "7", ["UserId"] = user, ["Gift"] = gift, ["Value"] = value }]);

@@ -11,6 +11,7 @@ public class RemoteTuningTests
     public void Remote_records(string adsConfig, int revives)
     {
         using var world = new EmptyWorld().WithRemote(new() { ["ads_config"] = adsConfig });
+        if (adsConfig.Contains("many")) world.ExpectError("JSON");
         var config = DefaultGlobalConfig.Instance;
         config.MultiRemoteConfig = new() { numReviveRw = 7 };
 
@@ -66,18 +67,17 @@ public class RemoteTuningTests
     [Fact]
     public void Every_remote_value_is_in_the_file()
     {
-        using var empty = new EmptyWorld();
-        using var game = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), empty.World.DataFolder));
+        using var empty = new EmptyWorld(content: ContentFolder.Find());
         var keys = typeof(Keys).GetFields().Select(key => (string)key.GetValue(null)!);
 
-        var known = RemoteValues.Parse(game.Assets.Text("config/remote-config.json"), "the game")!;
+        var known = RemoteValues.Parse(empty.World.Assets.Text("config/remote-config.json"), "the game")!;
 
         Assert.DoesNotContain(keys, key => !known.ContainsKey(key));
         DefaultGlobalConfig.Instance.ReFetchRemote();
         DefaultGlobalConfig.Instance.FetchShipperRemoteConfig();
         DefaultGlobalConfig.Instance.FetchCustomerRemoteConfig();
         RodudiVoduGlobalConfig.Instance.LoadRemoteConfigAsync();
-        Assert.True(RodudiVoduGlobalConfig.Instance.IsBetweenEvent(game.Device.GetUtcNow().UtcDateTime));
+        Assert.True(RodudiVoduGlobalConfig.Instance.IsBetweenEvent(empty.World.Device.GetUtcNow().UtcDateTime));
         Assert.DoesNotContain(empty.Logged, line => line.Contains("Error") || line.Contains("Invalid") || line.Contains("using default"));
     }
 }

@@ -31,6 +31,7 @@ public class SaveTests
     public void What_changes_in_the_last_frame_is_there_in_the_next_run()
     {
         using var world = new EmptyWorld();
+        world.ExpectError("Somebody else's fault");
         Data.UserProfileDataSave.ChangeUserName("Mai");
         world.Run.Frames();
         Data.UserProfileDataSave.ChangeUserName("Minh");
@@ -44,6 +45,7 @@ public class SaveTests
     public void A_damaged_section_takes_no_other_with_it()
     {
         using var world = new EmptyWorld();
+        world.ExpectError("does not decrypt");
         Data.UserProfileDataSave.ChangeUserName("Mai");
         Data.ResourceDataSave.AddResourceValue(CurrencyType.Money, 70);
         world.Restart();

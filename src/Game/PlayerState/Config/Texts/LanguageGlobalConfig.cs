@@ -5,6 +5,8 @@ public sealed class LanguageGlobalConfig : ConfigAsset<LanguageGlobalConfig>
 {
     const string Fallback = nameof(SystemLanguage.English);
 
+    readonly HashSet<int> unknown = [];
+
     /// <summary>The languages that players can choose.</summary>
     public List<SystemLanguage> listLanguage = [SystemLanguage.English];
     /// <summary>Those that were asked for so far.</summary>
@@ -23,8 +25,14 @@ public sealed class LanguageGlobalConfig : ConfigAsset<LanguageGlobalConfig>
 
     public TextData FetchTextData(string language, int textId) => GetLanguageContainer(language).GetTextData(textId);
 
-    public TextData GetTextData(string language, int textId) =>
-        FetchTextData(language, textId) is { textValue.Length: > 0 } text ? text : FetchTextData(Fallback, textId);
+    /// <summary>A number that not even English has gives an empty text and one error in the log. 0 stands for no text.</summary>
+    public TextData GetTextData(string language, int textId)
+    {
+        if (FetchTextData(language, textId) is { textValue.Length: > 0 } text) return text;
+        text = FetchTextData(Fallback, textId);
+        if (text.textValue == "" && textId != 0 && unknown.Add(textId)) Log.Error($"There is no text {textId}");
+        return text;
+    }
 
     /// <param name="root">The text in English.</param>
     public TextData GetTextData(string language, string root) => GetTextData(language, GetLanguageContainer(Fallback).GetTextId(root));

@@ -9,9 +9,23 @@ public sealed class Driver(World world)
 
     public World World => world;
 
+    /// <summary>
+    /// How much real time a frame waits for requests and loads on other threads, which game time would otherwise outrun.
+    /// A server that takes longer counts as silent, and its request times out in game time.
+    /// </summary>
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
+
+    /// <summary>A clock that runs on with the frames.</summary>
+    public DeviceClock? Clock { get; set; }
+
     public void Frames(int count = 1)
     {
-        for (int i = 0; i < count; i++) world.Tick(FrameSeconds);
+        for (int i = 0; i < count; i++)
+        {
+            world.Thread.WaitForTracked(Patience);
+            Clock?.Passed += TimeSpan.FromSeconds(FrameSeconds);
+            world.Tick(FrameSeconds);
+        }
     }
 
     public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds / FrameSeconds));
@@ -19,6 +33,7 @@ public sealed class Driver(World world)
     /// <summary>Turns frames until the condition holds; says whether it came true in time.</summary>
     public bool Until(Func<bool> condition, double atMostSeconds)
     {
+        world.Enter();
         for (double left = atMostSeconds; !condition(); left -= FrameSeconds)
         {
             if (left <= 0) return false;
