@@ -36,7 +36,7 @@ public class ModalSettingTests
             (settings.LanguageBtn.Label().Text, settings.MainView.Node.GetInChildren<LocalizeText>()!.txt.Text, Home.TxtLevel.Text);
     }
 
-    static ScreenHomeContext.UIView Home => ((ScreenHome)ScreenContainer.Find("Screens").Current!).UIPresenter.View;
+    static ModalLevelSelectContext.UIView Home => World.Current.Find<ModalLevelSelect>()!.UIPresenter.View;
 
     static ModalSettingContext.UIView OpenFromHome(GameRun run)
     {

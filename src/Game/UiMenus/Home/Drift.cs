@@ -18,7 +18,7 @@ public sealed class Drift : Component
 
     void Move()
     {
-        float width = World.Current.Screen.Width / World.Current.Camera.PixelsPerCanvasUnit + 2 * Margin;
+        float width = WindowWide.Width + 2 * Margin;
         float x = (float)((Begin + Speed * Time.Now) % width) - width / 2;
         Node.LocalPosition = Node.LocalPosition with { X = x };
     }

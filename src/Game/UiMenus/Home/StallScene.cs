@@ -10,7 +10,10 @@ static class StallScene
 {
     const float Column = 1080;
 
-    public static Node Build(Place parent)
+    /// <summary>At this size the stall fits between the home page's two columns of buttons.</summary>
+    public const float HomeScale = 0.82f;
+
+    public static Node Build(Place parent, float stallScale = 1)
     {
         var scene = Kit.Area(parent, 0, 0).Fill().Named(nameof(StallScene));
         new Node("Street", scene).Add<Scenery>().Strips =
@@ -31,15 +34,23 @@ static class StallScene
         Put(scene, "bush", -70, 1040);
         Put(scene, "bush", 900, 1040);
 
-        var stall = Put(scene, "stall", 90, 440);
-        Kit.Text(stall, "TAVOLIX", Look.Heading with { Size = 64 }).Size(500, 70).Top(34);
-        AddHost(scene);
-        Put(scene, "stall-counter", 90, 1040);
-        AddLantern(scene, 150);
-        AddLantern(scene, 826);
-        Put(scene, "crate", 30, 1130);
-        Put(scene, "stool", 850, 1160);
+        AddStall(scene, stallScale);
         return scene;
+    }
+
+    static void AddStall(Node scene, float scale)
+    {
+        // It grows from where it stands on the ground.
+        var stall = Kit.Area(scene, Column, 1270).Named("Stall");
+        stall.Rect.Pivot = new Vector2(0.5f, 0);
+        stall.Top(0).LocalScale = new Vector3(scale);
+        Kit.Text(Put(stall, "stall", 90, 440), "TAVOLIX", Look.Heading with { Size = 64 }).Size(500, 70).Top(34);
+        AddHost(stall);
+        Put(stall, "stall-counter", 90, 1040);
+        AddLantern(stall, 150);
+        AddLantern(stall, 826);
+        Put(stall, "crate", 30, 1130);
+        Put(stall, "stool", 850, 1160);
     }
 
     static Picture Picture(string name) => Kit.Picture($"street/{name}");

@@ -12,11 +12,11 @@ public sealed class OfferButton : Component
 
     static OfferManager Offers => OfferManager.Instance;
 
-    public static Button Build(Place parent)
+    public static Node Build(Place column)
     {
-        var button = Kit.IconButton(parent, Look.Reward, "sale", 132);
-        button.Node.Add(new OfferButton { MainButton = button, TextTime = Kit.Note(button, "").Size(150, 50).Bottom(-24).Label() });
-        return button;
+        var face = new HomeButton(column, "sale", Look.Reward);
+        face.Node.Add(new OfferButton { MainButton = face.Button, TextTime = face.Caption().Label() });
+        return face.Node;
     }
 
     protected override void OnCreated()

@@ -2,6 +2,8 @@ namespace Tavolix.UiMenus;
 
 public static partial class ModalShopContext
 {
+    /// <summary>The shop as a page of the home screen.</summary>
+    public const string PageTemplate = "ModalShopPage";
     const int Title = 1100, Bundles = 1109, SeenFirst = 8;
 
     public sealed class UIView : IAView
@@ -42,6 +44,22 @@ public static partial class ModalShopContext
         // The ribbon hangs before the awning, and that before the shelves.
         (list.Node.SiblingIndex, floor.Node.SiblingIndex, awning.Node.SiblingIndex) = (0, 1, 2);
 
+        // Where the home screen has it, so that it seems to stay lit.
+        HostedCard.ShowCoins(window).Size(326, 76).TopLeft(410, 36);
+        return Stock(window, list, Kit.CloseButton(card));
+    }
+
+    [Template(PageTemplate)]
+    static ModalShop BuildPage()
+    {
+        var window = TabPage.Build<ModalShop>(Title, "red", out var content);
+        var coins = Kit.Chip(window, "coin", width: 236).TopRight(24, 46);
+        coins.Node.Add(new UICurrencyCoin { txtResource = coins.Label(), imgIcon = coins.Icon() });
+        return Stock(window, TabPage.List(content, 26), Kit.CloseButton(content));
+    }
+
+    static ModalShop Stock(ModalShop window, ScrollView list, Button close)
+    {
         var packs = new List<UIShopPack> { ShopPacks.Pack(list.Content, PackageName.starterpack), ShopPacks.Line(list.Content, PackageName.coin1) };
         var heaps = Kit.Grid(list.Content, ShopPacks.Width, 0, 280);
         (heaps.Cell, heaps.Spacing, heaps.Fits) = (new(ShopPacks.CoinsWidth, ShopPacks.CoinsHeight), new(20, 36), true);
@@ -51,12 +69,10 @@ public static partial class ModalShopContext
         foreach (var bundle in new[] { PackageName.bigbundle, PackageName.greatbundle, PackageName.ultrabundle, PackageName.superiorbundle, PackageName.legendarybundle })
             packs.Add(ShopPacks.Pack(list.Content, bundle));
 
-        // Where the home screen has it, so that it seems to stay lit.
-        HostedCard.ShowCoins(window).Size(326, 76).TopLeft(410, 36);
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,
-            CloseBtn = Kit.CloseButton(card),
+            CloseBtn = close,
             UIShopPacks = packs,
             ShopOfferPacks = offers,
         };

@@ -57,7 +57,7 @@ public class OfferWindowTests
     public void An_offer_leaves_the_screen_its_window_and_the_shop_when_it_is_bought_or_over(bool isBought)
     {
         using var test = new WindowWorld();
-        var button = OfferButton.Build(test.Screens).Node;
+        var button = OfferButton.Build(test.Screens);
         Assert.False(button.IsActive);
         Offers.Initialize();
         Assert.True(button.IsActive);

@@ -8,9 +8,9 @@ public class ShopRunTests
         using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 8).Started();
         var modals = ModalContainer.Find("Modals");
         run.Hand.Seconds(2);
-        var counter = World.Current.Find<UICurrencyCoin>()!;
+        var counter = World.Current.Find<ModalLevelSelect>()!.Node.GetInChildren<UICurrencyCoin>()!;
         Tap(counter.btnAdd!.Node);
-        var shop = Assert.IsType<ModalShop>(modals.Current).UIPresenter.View;
+        var shop = World.Current.Find<ModalShop>()!.UIPresenter.View;
 
         var list = shop.UIShopPacks[0].Node.GetInParents<ScrollView>()!;
         var bundle = shop.UIShopPacks.Single(pack => pack.PackageName == PackageName.bigbundle);
@@ -18,7 +18,7 @@ public class ShopRunTests
         Tap(bundle.PurchaseBtn.Node);
         Tap(Assert.IsType<ModalPracticeStore>(modals.Current).UIPresenter.View.BtnBuy.Node);
         Tap(((Shell.ActivityShowReward)ActivityContainer.Find("Activities").Activities["ActivityShowReward"]).UIPresenter.View.BtnClose.Node);
-        Tap(shop.CloseBtn.Node);
+        Assert.False(shop.CloseBtn.Node.IsActive);
         Assert.Null(modals.Current);
         Assert.Equal("1.2K", counter.txtResource.Text);
 

@@ -1,0 +1,10 @@
+namespace Tavolix.Teams;
+
+/// <summary>The Team page of the home screen. What stands on it looks after itself.</summary>
+public sealed class ModalTeam : Modal
+{
+    const int Title = 1102;
+
+    [Template(nameof(ModalTeam))]
+    static ModalTeam Build() => TabPage.Build<ModalTeam>(Title, "green", out _);
+}

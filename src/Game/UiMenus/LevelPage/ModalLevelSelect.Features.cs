@@ -1,0 +1,21 @@
+namespace Tavolix.UiMenus;
+
+public static partial class ModalLevelSelectContext
+{
+    // A feature builds its button or bar in its own folder and gets one line here. The order of the lines is the order on the page.
+
+    /// <summary>Below the quests: what the player works on alone.</summary>
+    static void FillLeft(LevelPage page)
+    {
+    }
+
+    /// <summary>Mail, offers, and what is played against others.</summary>
+    static void FillRight(LevelPage page)
+    {
+        OfferButton.Build(page.Right);
+    }
+
+    static void FillBars(LevelPage page)
+    {
+    }
+}

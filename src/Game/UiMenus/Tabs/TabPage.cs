@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace Tavolix.UiMenus;
+
+/// <summary>The frame that the pages beside Home share: each is another stall of the street, with an awning and a sign.</summary>
+public static class TabPage
+{
+    /// <summary>Of the room for a page's content.</summary>
+    public const float Width = 1000;
+    /// <summary>The room's upper edge, from the window's. Lists that fill it slide away under the awning and the bar.</summary>
+    const float Top = 170;
+    /// <summary>What stands still keeps this far from the room's upper and lower edge.</summary>
+    public const float Inset = 70;
+
+    static readonly SKColor wall = new(0xFF3F2559);
+
+    /// <param name="awning">"red", "gold", "green" or "blue".</param>
+    /// <param name="content">Between the awning and the tab bar. Its height follows the window's: at least 1574.</param>
+    public static T Build<T>(int title, string awning, out Node content) where T : Window, new()
+    {
+        var window = Kit.Window<T>();
+        // One unit more, so that no seam shows between two pages.
+        Kit.Area(window, 0, 0).Fill().AsWideAsWindow(1).Add<ColorRect>().Color = wall;
+        content = Kit.Area(window, 0, 0).Fill(new Edges((Camera.CanvasWidth - Width) / 2, Top, (Camera.CanvasWidth - Width) / 2, UIMainMenuTab.BarHeight));
+        var picture = Kit.Picture($"home/awning-{awning}");
+        Kit.Area(window, 0, picture.Size.Height).Top(0).AsWideAsWindow().Add(new Frieze { Picture = picture });
+        var sign = Kit.Icon(window, "home/sign").NativeSize().Top(0);
+        Kit.Text(sign, title, Look.Heading with { Size = 66 }).Size(370, 84).Top(42).Block.Wrap = false;
+        return window;
+    }
+
+    /// <summary>A list that fills a page's room and holds still during a swipe.</summary>
+    public static ScrollView List(Place content, float spacing = 20)
+    {
+        var list = Kit.List(content, Width, 0, spacing).Fill();
+        list.Content.Get<Column>()!.Padding = new(0, Inset + 30, 0, Inset);
+        list.Add<UITabScrollRect>();
+        return list;
+    }
+
+    /// <summary>One picture again and again from side to side, as many whole ones as fit best.</summary>
+    sealed class Frieze : Graphic
+    {
+        public required Picture Picture { get; init; }
+
+        public override void Draw(Painter painter)
+        {
+            var area = Node.Rect.Area;
+            int count = Math.Max((int)MathF.Round(area.Width / Picture.Size.Width), 1);
+            float width = area.Width / count;
+            for (int i = 0; i < count; i++) painter.Draw(Picture, SKRect.Create(area.Left + i * width, area.Top, width + 1, area.Height), Color);
+        }
+    }
+}
