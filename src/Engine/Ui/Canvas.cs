@@ -15,7 +15,8 @@ public sealed class Canvas : Component
     /// <summary>A sheet inside another one that sorts by its own layer and order instead of its place in the tree.</summary>
     public bool SortsItself { get; set; }
 
-    internal void Fit(Camera camera)
+    /// <summary>Takes the size of the window now; each frame does so anyway.</summary>
+    public void Fit(Camera camera)
     {
         if (!FollowsCamera) return;
         float unit = camera.PixelsPerCanvasUnit;

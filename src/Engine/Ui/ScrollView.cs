@@ -13,6 +13,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     Vector2 speed, dragStart, scrollStart;
     float wheelWay;
     bool isDragged;
+    TweenHandle glide;
 
     /// <summary>A child of this node.</summary>
     public Node Content { get; set; } = null!;
@@ -48,17 +49,46 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     public float HorizontalPosition { get => NormalizedPosition.X; set => NormalizedPosition = NormalizedPosition with { X = value }; }
     public float VerticalPosition { get => NormalizedPosition.Y; set => NormalizedPosition = NormalizedPosition with { Y = value }; }
 
+    /// <summary>How far the content has gone to the left and up.</summary>
+    public Vector2 Offset => Scroll;
+
     /// <summary>Brings an item of the content into the middle, as far as the ends allow.</summary>
     public void ShowInMiddle(Node item)
     {
-        Layout.ArrangeNow(Content);
-        speed = Vector2.Zero;
-        var middle = Node.ToLocal(item.ToWorld(Middle(item.Rect)));
-        var view = Middle(Node.Rect);
-        Scroll = Vector2.Clamp(Scroll + new Vector2(middle.X - view.X, view.Y - middle.Y), Vector2.Zero, Hidden);
+        Stop();
+        Scroll = OffsetOf(item);
     }
 
-    void IPointerDrag.OnDragPossible(PointerEvent pointer) => (speed, wheelWay) = (Vector2.Zero, 0);
+    /// <summary>The same in a glide, which a drag ends.</summary>
+    public TweenHandle GlideTo(Node item, float seconds, Ease ease = Ease.OutCubic)
+    {
+        Stop();
+        return glide = Tween.Run(Scroll, OffsetOf(item), seconds, at => Scroll = at, ease, owner: this, unscaled: true);
+    }
+
+    /// <summary>Moves the content without disturbing a drag or a swing: for content that has grown above what is in sight.</summary>
+    public void Shift(Vector2 way)
+    {
+        scrollStart += way;
+        Scroll += way;
+    }
+
+    /// <summary>Ends a swing or a glide.</summary>
+    public void Stop()
+    {
+        (speed, wheelWay) = (Vector2.Zero, 0);
+        glide.Cancel();
+    }
+
+    Vector2 OffsetOf(Node item)
+    {
+        Layout.ArrangeNow(Content);
+        var middle = Node.ToLocal(item.ToWorld(Middle(item.Rect)));
+        var view = Middle(Node.Rect);
+        return Vector2.Clamp(Scroll + new Vector2(middle.X - view.X, view.Y - middle.Y), Vector2.Zero, Hidden);
+    }
+
+    void IPointerDrag.OnDragPossible(PointerEvent pointer) => Stop();
 
     void IPointerDrag.OnDragBegin(PointerEvent pointer)
     {
@@ -139,7 +169,6 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
         DragEnded?.Invoke();
     }
 
-    /// <summary>How far the content has gone to the left and up.</summary>
     Vector2 Scroll
     {
         get

@@ -61,7 +61,7 @@ public static partial class Kit
 
         Node Face(ShapeStyle style, TextStyle letters)
         {
-            var face = Body(toggle, width, height, style.ForHeight(height));
+            var face = Body(toggle, width, height, style.ForHeight(height)).Fill();
             write(face, letters).Fill(new Edges(20, 6, 20, 16));
             return face.Node;
         }

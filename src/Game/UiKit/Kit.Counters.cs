@@ -6,7 +6,7 @@ public static partial class Kit
     public static Shape Chip(Place parent, string icon, string amount = "", bool plus = false, float width = 260)
     {
         const float height = 76;
-        var chip = Body(parent, width, height, Look.DarkWell with { Shadow = Look.Panel.Shadow });
+        var chip = Body(parent, width, height, Look.Counter);
         Icon(chip, icon, 92).Left(-34, 2);
         Text(chip, amount, Look.Number).Fill(new Edges(60, 0, plus ? 52 : 24, 0));
         if (!plus) return chip;
@@ -57,7 +57,7 @@ public static partial class Kit
     /// <summary>How long something still lasts.</summary>
     public static Shape Timer(Place parent, string time = "", float width = 230)
     {
-        var timer = Body(parent, width, 60, Look.DarkWell);
+        var timer = Body(parent, width, 60, Look.Counter with { RimWidth = 3, Shadow = default });
         Icon(timer, "clock", 70).Left(-16);
         Text(timer, time, Look.Small).Fill(new Edges(56, 0, 20, 0)).Block.Wrap = false;
         return timer;

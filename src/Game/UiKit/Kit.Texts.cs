@@ -2,14 +2,28 @@ namespace Tavolix.UiKit;
 
 public static partial class Kit
 {
-    // What "<sprite=n>" stands for in the game's texts.
-    static readonly PerWorld<Picture[]> sprites = new(() => [Picture("coin")]);
+    // What "<sprite=n>" stands for. Resources find their number through Cache.GetIndexInSprite.
+    static readonly string[] spriteNames =
+    [
+        "coin", "heart", "booster-pack", "booster-swap", "booster-freeze-clock", "booster-wand", "gem", "star", "key", "clock",
+        "ad", "ticket", "trophy", "special-infinite-extra-reward", "special-infinite-extra-time", "special-infinite-extra-pack",
+        "special-frame-profile", "special-avatar-profile", "special-ads-reward", "special-name-profile",
+    ];
+    static readonly PerWorld<Picture[]> sprites = new(() => [.. spriteNames.Select(Picture)]);
+
+    /// <summary>A text by its number in the present language, with its places {0}, {1} filled.</summary>
+    public static string Text(int textId, params object?[] values)
+    {
+        string text = LanguageGlobalConfig.Instance.GetCurrentTextData(textId).textValue;
+        return values.Length == 0 ? text : string.Format(text, values);
+    }
 
     /// <summary>A fixed text by its number, in the player's language. Brown, for cream panels, unless another style is given.</summary>
-    public static Label Text(Place parent, int textId, TextStyle? style = null)
+    /// <param name="values">Fill its places {0}, {1}.</param>
+    public static Label Text(Place parent, int textId, TextStyle? style = null, params object[] values)
     {
         var label = Text(parent, "", style);
-        label.Node.Add(new LocalizeText { textId = textId, txt = label });
+        label.Node.Add(new LocalizeTextFormat { textId = textId, txt = label, formatArgs = [.. values.Select(value => $"{value}")] });
         return label;
     }
 

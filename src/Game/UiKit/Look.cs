@@ -20,6 +20,8 @@ public static class Look
     public static readonly ShapeStyle Warning = Body(0xFFFF7A5C, 0xFFD9302C);
     /// <summary>A button among others that matter more.</summary>
     public static readonly ShapeStyle Quiet = Body(0xFFFFFAF0, 0xFFFFE0B5);
+    /// <summary>The close button: cream, so that it stands out on a ribbon of any colour.</summary>
+    public static readonly ShapeStyle Close = Quiet with { Form = Form.Capsule };
     /// <summary>A button that cannot be pressed now.</summary>
     public static readonly ShapeStyle Off = Body(0xFFD8CDD3, 0xFFA2929F);
 
@@ -49,6 +51,11 @@ public static class Look
     public static readonly ShapeStyle DarkWell = new()
     {
         Form = Form.Capsule, Top = new(0xFF3A204D), Bottom = Well, Outline = Outline, OutlineWidth = 6,
+    };
+    /// <summary>A well with a light rim, which shows against the night sky too.</summary>
+    public static readonly ShapeStyle Counter = DarkWell with
+    {
+        Top = new(0xFF22112F), Bottom = new(0xFF381E4A), Rim = new(0xFFFFE7C2), RimWidth = 5, Shadow = shadow, ShadowDrop = 8,
     };
     /// <summary>The game's lower bar.</summary>
     public static readonly ShapeStyle Board = new()

@@ -41,6 +41,14 @@ public static class Placement
         return it;
     }
 
+    /// <summary>Takes a part of the parent's room, given in shares from its lower left corner.</summary>
+    public static T Span<T>(this T it, float left, float bottom, float right, float top) where T : IAlive
+    {
+        var rect = it.Fill().Rect();
+        (rect.AnchorMin, rect.AnchorMax) = (new(left, bottom), new(right, top));
+        return it;
+    }
+
     /// <summary>Takes the parent's width but for a margin; its place from top to bottom stays.</summary>
     public static T FillWidth<T>(this T it, float margin = 0) where T : IAlive
     {

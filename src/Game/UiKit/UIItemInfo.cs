@@ -66,13 +66,16 @@ public class UIItemInfo : CachedComponent
         _ => 1,
     });
 
+    /// <summary>Whether its amount is a number of seconds.</summary>
+    public static bool IsDuration(GameResource resource) => resource.GetSpecificType() is SpecialResourceType.InfiniteLife
+        or SpecialResourceType.InfiniteExtraReward or SpecialResourceType.InfiniteExtraTime or SpecialResourceType.InfiniteExtraPack;
+
     string? AmountText(GameResource resource) => resource.GetSpecificType() switch
     {
         null => null,
         SpecialResourceType.NoAds or SpecialResourceType.Vip or SpecialResourceType.BattlePass or SpecialResourceType.FrameProfile
             or SpecialResourceType.AvatarProfile or SpecialResourceType.NameProfile => "",
-        SpecialResourceType.InfiniteLife or SpecialResourceType.InfiniteExtraReward or SpecialResourceType.InfiniteExtraTime
-            or SpecialResourceType.InfiniteExtraPack => TimeUtil.TimeToString(resource.Value, TimeFommat.Keyword),
+        _ when IsDuration(resource) => TimeUtil.TimeToString(resource.Value, TimeFommat.Keyword),
         _ => FormatAmount(resource.IntValue),
     };
 

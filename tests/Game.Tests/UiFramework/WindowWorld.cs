@@ -8,7 +8,7 @@ sealed class WindowWorld : EmptyWorld
     {
         Template.Register(typeof(Launcher).Assembly);
         Template.Register(typeof(WindowWorld).Assembly);
-        new Node("launcher").Add(settings is null ? new Launcher() : new OtherLauncher(settings));
+        new Node("launcher").Add<WindowNavigatorLauncher>(settings is null ? new Launcher() : new OtherLauncher(settings));
         new Node("clicks").Add<ActionExecuteRunner>();
         Run.Frames(2);
     }

@@ -102,6 +102,25 @@ static class KitSheet
         Kit.Button(card, Look.Go, "Next", width: 370).BottomRight(50, 70);
     }
 
+    public static void Event(Node canvas)
+    {
+        canvas.Add(new Theme.Mark(Theme.From(card: 0x6B4A9E, ribbon: 0xF58A23) with { Header = "street/skyline" }));
+        var card = Kit.Card(canvas, 980, 1700, "An event").At(0, -40);
+        Kit.CloseButton(card);
+        Kit.Timer(card).Top(100).Label().CountDown(() => TimeSpan.FromHours(53));
+        var pages = Kit.Pages(card, 900, 800).Bottom(340);
+        var field = Kit.Field(pages.Add(1037), 0, 0).Fill();
+        pages.Add(1025);
+        GameResource[] prizes = [new(CurrencyType.Money, 2500), new(BoosterType.Wand, 3), new(SpecialResourceType.InfiniteLife, 1800)];
+        var rewards = Kit.Rewards(field, 860).Top(30);
+        rewards.InitData(prizes);
+        Kit.Text(Kit.ListItem(field, 840, 150).Top(240), string.Concat(Enumerable.Range(0, 20).Select(i => $"<sprite={i}>"))).Fill(20);
+        Kit.Busy(Kit.Field(card, 900, 260).Bottom(50)).IsBusy = true;
+        Layout.ArrangeNow(canvas);
+        Tooltip.Show(rewards.slotActive[2], prizes, "Reach stage 5");
+        Toast.Show("Copied!", "tick", seconds: 5);
+    }
+
     public static void Home(Node canvas)
     {
         Kit.IconButton(canvas, Look.Quiet, "user", 104).TopLeft(20, 22);

@@ -8,9 +8,11 @@ public sealed class KitTests
     [InlineData("pieces")]
     [InlineData("won")]
     [InlineData("home")]
+    [InlineData("event")]
     public void A_sheet_is_drawn_without_a_fault(string name)
     {
         string content = ContentFolder.Find();
+        Template.Register(typeof(Kit).Assembly);
         var faults = new List<string>();
         using (var screen = new PictureScreen(540, 960))
         using (var test = new EmptyWorld(content: content, screen: screen))
@@ -25,9 +27,10 @@ public sealed class KitTests
             {
                 case "pieces": KitSheet.Pieces(canvas); break;
                 case "won": KitSheet.Won(canvas); break;
+                case "event": KitSheet.Event(canvas); break;
                 case "home": KitSheet.Home(canvas); break;
             }
-            run.Frames(4);
+            run.Seconds(0.5);
             long bytes = Garbage.Of(() => run.Frames(20));
             if (bytes > 0) faults.Add($"{bytes} bytes in 20 still frames");
             screen.Save(Path.Combine(content, "..", $"kit-{name}.png"));

@@ -4,7 +4,6 @@ namespace Tavolix.Shell;
 public abstract class BasePopup : Component
 {
     Action? hideCompletedCallback, showCompletedCallback;
-    HomePopupController? layer;
 
     /// <summary>Without one it comes and goes at once.</summary>
     public StatePlayer? animator { get; set; }
@@ -18,19 +17,26 @@ public abstract class BasePopup : Component
     public void Show(Action? showCompletedCallback = null, bool overlay = false, Action? hideCompletedCallback = null)
     {
         float wait = 0;
-        layer = HomePopupController.Instance;
+        var layer = HomePopupController.Instance;
         if (!IsShowed)
         {
             (this.showCompletedCallback, this.hideCompletedCallback, IsShowed) = (showCompletedCallback, hideCompletedCallback, true);
-            if (!overlay) wait = layer.HideAll();
+            if (!overlay) wait = layer.HideAllBut(this);
         }
-        layer.Push(this);
+        layer.MoveToTop(Node);
         Node.IsActive = wait == 0;
         if (wait == 0) AnimateShow();
         else CallLater(wait, AnimateShow);
     }
 
-    public void OnCloseClick() => Hide();
+    /// <summary>Closes the popup in the way that fits how it was shown: by the stack, or by its panel.</summary>
+    public void Close()
+    {
+        if (IsShowed) Hide();
+        else Get<PopupController>()?.ClosePopup();
+    }
+
+    public void OnCloseClick() => Close();
 
     public void Hide(Action hideCompletedCallback)
     {
@@ -43,15 +49,12 @@ public abstract class BasePopup : Component
         if (!IsShowed) return;
         IsShowed = false;
         CancelCalls();
-        layer!.Remove(this);
         Animate(hideAnimationClip, () =>
         {
             Node.Destroy();
             hideCompletedCallback?.Invoke();
         });
     }
-
-    protected override void OnDestroyed() => layer?.Remove(this);
 
     void AnimateShow()
     {

@@ -1,6 +1,6 @@
 namespace Tavolix.Shell;
 
-/// <summary>Says something, and is the pattern for popups to come.</summary>
+/// <summary>Shows a message. The pattern of a popup at its smallest.</summary>
 public sealed class ExamplePopup : SingletonPopup<ExamplePopup>
 {
     public Label content { get; set; } = null!;
@@ -14,12 +14,11 @@ public sealed class ExamplePopup : SingletonPopup<ExamplePopup>
     [Template(nameof(ExamplePopup))]
     static ExamplePopup Build()
     {
-        var popup = new Node(nameof(ExamplePopup)) { Rect = { Size = new(820, 420) } }.Add<ExamplePopup>();
-        var card = Kit.Card(popup, 820, 420);
-        popup.content = Kit.Text(card, "").Fill(60);
-        popup.animator = PopupMotions.AddTo(popup.Add<Group>());
-        (popup.showAnimationClip, popup.hideAnimationClip) = (PopupController.SHOW_POPUP, PopupController.HIDE_POPUP);
-        Kit.CloseButton(card).SetOnClickDestination(popup.OnCloseClick);
+        const int Info = 1025, ComingSoon = 1020;
+        var popup = Kit.Popup<ExamplePopup>();
+        var card = Kit.Card(popup, 820, 420, Info);
+        popup.content = Kit.Text(card, Kit.Text(ComingSoon)).Fill(80);
+        Kit.CloseButton(card).SetOnClickDestination(popup.Close);
         return popup;
     }
 }

@@ -1,81 +1,129 @@
 namespace Tavolix.Shell;
 
 /// <summary>
-/// The sheet for popups: small windows that stand on each other, apart from the layers of the navigator. The topmost one that
-/// was shown has the dimming backdrop beneath it.
+/// The layer of popups, between modals and activities. Whichever way a popup is shown, it lies in front of the earlier ones
+/// with the backdrop right beneath it; a modal that opens meanwhile lies in front of it in turn.
 /// </summary>
 public sealed class HomePopupController : Component
 {
     const string TemplateName = "PopupManager";
     static readonly PerWorld<HomePopupController?> instance = new(() => null);
 
-    readonly List<BasePopup> popupStacks = [];
+    /// <summary>The active popups and the modals raised above them, from back to front.</summary>
+    readonly List<Node> stack = [];
     int defaultSortingOrder;
 
     public static HomePopupController Instance => instance.Value.IsMissing()
-        ? instance.Value = World.Current.Find<HomePopupController>() ?? Template.Find(TemplateName).Create<HomePopupController>(World.Current.Persistent)
+        ? instance.Value = World.Current.Find<HomePopupController>() ?? LoadResource<HomePopupController>(TemplateName)
         : instance.Value;
 
-    public Canvas canvas { get; set; } = null!;
-    public Node transparent { get; set; } = null!;
+    public required Canvas canvas { get; init; }
+    public required Node transparent { get; init; }
     public bool usingDefaultTransparent { get; set; } = true;
 
-    /// <summary>A new popup of that kind from the template that bears its name. It is not on the stack until it is shown.</summary>
-    public static T CreateNewInstance<T>() where T : Component => Template.Find(typeof(T).Name).Create<T>(Instance.Node);
+    /// <summary>The popups that are shown, from back to front.</summary>
+    public IEnumerable<Node> Popups => stack.Where(node => node.Parent == Node);
+    /// <summary>The popup in front, unless a modal lies above it.</summary>
+    public Node? Top => stack is [.., var top] && top.Parent == Node ? top : null;
+
+    /// <summary>Creates a copy of a template that outlives scenes.</summary>
+    public static T LoadResource<T>(string name) where T : class =>
+        Template.Find(name).Create(World.Current.Persistent).Named($"[{name}]").Get<T>()!;
+
+    public static HomePopupController Preload() => Instance;
+
+    /// <summary>Creates a popup and plays its show motion. <see cref="BasePopup.Close"/> ends it.</summary>
+    public static T Open<T>() where T : BasePopup
+    {
+        var popup = CreateNewInstance<T>();
+        if (popup.Get<PopupController>() is { } panel) panel.ShowPopup();
+        else popup.Show(overlay: true);
+        return popup;
+    }
+
+    /// <summary>Creates a popup from the template that bears its type's name.</summary>
+    public static T CreateNewInstance<T>() where T : Component => Instance.CheckInstancePopupPrebab<T>();
+
+    public T CheckInstancePopupPrebab<T>() where T : Component
+    {
+        var popup = Template.Find(typeof(T).Name).Create<T>(Node);
+        popup.Node.Add(new Entry(this));
+        return popup;
+    }
+
+    /// <summary>Puts a modal that is about to open in front of the popups, if any are shown.</summary>
+    public static void Raise(Modal modal)
+    {
+        if (instance.Value is { IsDestroyed: false } layer && layer.Popups.Any()) modal.Node.Add(new Entry(layer));
+    }
+
+    public void SetSortingOrder(int order)
+    {
+        canvas.SortingOrder = order;
+        Sort();
+    }
+
+    public void ResetOrder() => SetSortingOrder(defaultSortingOrder);
+
+    /// <summary>Closes the popup in front, as the back key does. Returns whether others remain.</summary>
+    public bool SequenceHidePopup()
+    {
+        var top = Popups.LastOrDefault();
+        top?.Get<BasePopup>()?.Close();
+        return Popups.Any(popup => popup != top);
+    }
 
     protected override void OnCreated() => defaultSortingOrder = canvas.SortingOrder;
 
-    public void SetSortingOrder(int order) => canvas.SortingOrder = order;
-    public void ResetOrder() => canvas.SortingOrder = defaultSortingOrder;
-
-    /// <summary>What the back key does. Answers whether popups remain.</summary>
-    public bool SequenceHidePopup()
+    internal void MoveToTop(Node window)
     {
-        if (popupStacks.Count > 0) popupStacks[^1].Hide();
-        return popupStacks.Count > 0;
+        stack.Remove(window);
+        stack.Add(window);
+        Sort();
     }
 
-    internal void Push(BasePopup popup)
+    internal void Remove(Node window)
     {
-        popupStacks.Remove(popup);
-        popupStacks.Add(popup);
-        popup.Node.ToFront();
-        PlaceBackdrop();
+        if (stack.Remove(window)) Sort();
     }
 
-    internal void Remove(BasePopup popup)
+    /// <summary>Hides the popups that came by <see cref="BasePopup.Show"/>, but for one. Returns how long that takes.</summary>
+    internal float HideAllBut(BasePopup kept)
     {
-        if (popupStacks.Remove(popup)) PlaceBackdrop();
+        var others = Popups.Select(node => node.Get<BasePopup>()).Where(popup => popup is { IsShowed: true } && popup != kept).Reverse().ToList();
+        others.ForEach(popup => popup!.Hide());
+        return others.Sum(popup => popup!.HideSeconds);
     }
 
-    /// <summary>Answers how long that takes.</summary>
-    internal float HideAll()
+    // Each takes two orders, the lower one for the backdrop beneath it.
+    void Sort()
     {
-        float seconds = 0;
-        while (popupStacks.Count > 0)
+        if (IsDestroyed || World.Current.IsQuitting) return;
+        transparent.IsActive = usingDefaultTransparent && Popups.Any();
+        for (int i = 0; i < stack.Count; i++)
         {
-            seconds += popupStacks[^1].HideSeconds;
-            popupStacks[^1].Hide();
+            SortAt(stack[i], 2 * i + 1);
+            if ((stack[i].Get<Modal>() is { } modal ? modal.Backdrop?.Node : transparent) is { } backdrop) SortAt(backdrop, 2 * i);
         }
-        return seconds;
-    }
 
-    void PlaceBackdrop()
-    {
-        transparent.IsActive = usingDefaultTransparent && popupStacks.Count > 0;
-        if (!transparent.IsActive) return;
-        transparent.ToFront();
-        popupStacks[^1].Node.ToFront();
+        void SortAt(Node node, int place)
+        {
+            var own = node.GetOrAdd<Canvas>();
+            (own.SortsItself, own.SortingLayer, own.SortingOrder) = (true, canvas.SortingLayer, canvas.SortingOrder + place);
+        }
     }
 
     [Template(TemplateName)]
     static HomePopupController Build()
     {
-        var node = new Node($"[{TemplateName}]");
-        var canvas = node.Add<Canvas>();
-        (canvas.FollowsCamera, canvas.SortingLayer, canvas.SortingOrder) = (true, SortingLayers.Count - 1, Launcher.InFront + 3);
-        var dim = Kit.Dim(node);
-        dim.Node.IsActive = false;
-        return (HomePopupController)node.Add(new HomePopupController { canvas = canvas, transparent = dim.Node });
+        var node = new Node();
+        return node.Add(new HomePopupController { canvas = Layers.AddCanvas(node, Layers.Popups), transparent = Kit.Dim(node).Hidden().Node });
+    }
+
+    /// <summary>Keeps its window on the stack for as long as that is active.</summary>
+    sealed class Entry(HomePopupController layer) : Component
+    {
+        protected override void OnEnabled() => layer.MoveToTop(Node);
+        protected override void OnDisabled() => layer.Remove(Node);
     }
 }

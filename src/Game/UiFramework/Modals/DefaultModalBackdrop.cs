@@ -10,9 +10,6 @@ static class DefaultModalBackdrop
         var node = new Node(nameof(DefaultModalBackdrop));
         var dusk = node.Add<Flood>();
         dusk.Color = new SKColor(0x1b, 0x0f, 0x2b);
-        var backdrop = new ModalBackdrop { Image = dusk };
-        node.Add(backdrop);
-        node.Add(new ModalBackDropListener { CanvasGroup = backdrop.CanvasGroup });
-        return backdrop;
+        return node.Add(new ModalBackdrop { Image = dusk });
     }
 }

@@ -3,7 +3,7 @@ namespace Tavolix.UiFramework;
 /// <summary>A window above the screen. It stays as it is while others open and close above it.</summary>
 public abstract class Modal : Window
 {
-    internal ModalBackdrop? Backdrop { get; set; }
+    public ModalBackdrop? Backdrop { get; internal set; }
 
     public override Task CloseAsync() => ModalContainer.Of(Node)?.CloseAsync(this) ?? Task.CompletedTask;
 

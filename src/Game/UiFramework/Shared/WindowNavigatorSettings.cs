@@ -5,6 +5,9 @@ public sealed class WindowNavigatorSettings
 {
     public const string DEFAULT_MODAL_BACKDROP_PREFAB_KEY = "DefaultModalBackdrop";
 
+    /// <summary>For containers that were given no settings of their own.</summary>
+    public static WindowNavigatorSettings Default { get; } = new();
+
     public ITransitionAnimation? ScreenPushEnterAnimation { get; init; }
     public ITransitionAnimation? ScreenPushExitAnimation { get; init; }
     public ITransitionAnimation? ScreenPopEnterAnimation { get; init; }
@@ -15,6 +18,8 @@ public sealed class WindowNavigatorSettings
     public ITransitionAnimation? ModalBackdropExitAnimation { get; init; }
     public ITransitionAnimation? ActivityEnterAnimation { get; init; }
     public ITransitionAnimation? ActivityExitAnimation { get; init; }
+    public ITransitionAnimation? SheetEnterAnimation { get; init; }
+    public ITransitionAnimation? SheetExitAnimation { get; init; }
 
     public IAssetLoader AssetLoader { get; init; } = new ResourcesAssetLoader();
     public bool EnablePooling { get; init; }

@@ -17,7 +17,9 @@ public abstract class View : Component
     internal void Place(bool isSeen)
     {
         Node.IsActive = true;
-        Node.FillParent();
+        Fit();
         Alpha = isSeen ? 1 : 0;
     }
+
+    private protected virtual void Fit() => Node.FillParent();
 }

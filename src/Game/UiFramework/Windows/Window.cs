@@ -43,8 +43,10 @@ public abstract class Window : View
     internal Task AfterLoadAsync(Args args)
     {
         Place(isSeen: false);
-        return TellAsync(listener => listener.Initialize(args));
+        return InitializeAsync(args);
     }
+
+    private protected Task InitializeAsync(Args args) => TellAsync(listener => listener.Initialize(args));
 
     internal Task BeforeAsync(WindowTransition transition, Args args)
     {

@@ -10,10 +10,12 @@ public abstract class WindowContainerBase : ViewContainerBase
     /// <summary>A window is coming or going.</summary>
     public bool IsInTransition => transitions > 0;
 
+    private protected virtual bool LocksInTransition => !Settings.EnableInteractionInTransition;
+
     private protected void BeginTransition()
     {
         transitions++;
-        Interactable = Settings.EnableInteractionInTransition;
+        Interactable = !LocksInTransition;
     }
 
     private protected void EndTransition()

@@ -8,7 +8,7 @@ static class BoosterOfferLayout
         where T : Modal<TPresenter>, new() where TPresenter : BoosterOfferPresenter<TModel>, new() where TModel : IAModel, new()
     {
         var window = Kit.Window<T>();
-        var around = HostedCard.Around(window);
+        var around = Kit.Around(window);
         var view = window.UIPresenter.View = RescueView.Build(window, Buy, "chef", "idle").Showing("booster-pack");
         view.CloseBtn2 = around;
         window.UIPresenter.BoosterAmountTxt = Kit.Text(view.Picture!, "", Look.Heading).Size(160, 90).BottomRight(-20, -10);

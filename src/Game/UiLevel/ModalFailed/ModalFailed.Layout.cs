@@ -16,7 +16,7 @@ public static partial class ModalFailedContext
     static ModalFailed Build()
     {
         var window = Kit.Window<ModalFailed>();
-        var card = HostedCard.Build(window, 780, LevelFailed, "chef", "sad", out _);
+        var card = Kit.HostedCard(window, 780, LevelFailed, "chef", "sad", out _);
         var field = Kit.Field(card, 800, 340).Top(120);
         var ways = Kit.Row(card, 860, 190, 30).Bottom(60);
         window.UIPresenter.View = new()

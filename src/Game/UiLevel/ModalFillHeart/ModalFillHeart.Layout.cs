@@ -20,8 +20,8 @@ public static partial class ModalFillHeartContext
     static ModalFillHeart Build()
     {
         var window = Kit.Window<ModalFillHeart>();
-        var around = HostedCard.Around(window);
-        var card = HostedCard.Build(window, 800, Title, "chef", "idle", out _);
+        var around = Kit.Around(window);
+        var card = Kit.HostedCard(window, 800, Title, "chef", "idle", out _);
         HostedCard.ShowCoins(window);
         var field = Kit.Field(card, 800, 360).Top(120);
         var heart = Kit.Icon(field, "heart", 290).Left(50);

@@ -18,8 +18,8 @@ public static partial class ModalStartGameContext
     static ModalStartGame Build()
     {
         var window = Kit.Window<ModalStartGame>();
-        var around = HostedCard.Around(window);
-        var card = HostedCard.Build(window, 1050, LevelText, "chef", "idle", out _, middle: -230);
+        var around = Kit.Around(window);
+        var card = Kit.HostedCard(window, 1050, LevelText, "chef", "idle", out _, middle: -230);
         HostedCard.ShowCoins(window);
         Kit.Text(card, Choose, Look.Text with { Size = 50 }).Top(105);
         var boosters = Kit.Row(Kit.Field(card, 800, 550).Top(190), 800, 550, 50);

@@ -16,8 +16,8 @@ public static partial class ModalStartGameInfoContext
     static ModalStartGameInfo Build()
     {
         var window = Kit.Window<ModalStartGameInfo>();
-        var around = HostedCard.Around(window);
-        var card = HostedCard.Build(window, 900, WinStreak, "chef", "happy", out _);
+        var around = Kit.Around(window);
+        var card = Kit.HostedCard(window, 900, WinStreak, "chef", "happy", out _);
         Kit.Text(card, Explanation, Look.Text with { Size = 48 }).Size(800, 150).Top(110);
         var steps = Kit.Row(Kit.Field(card, 800, 330).Top(275), 800, 330);
         var times = DefaultGlobalConfig.Instance.ExtraTimeOnWinStreak;

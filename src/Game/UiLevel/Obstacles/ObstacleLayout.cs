@@ -6,7 +6,7 @@ static class ObstacleLayout
         where T : Modal<TPresenter>, new() where TPresenter : ObstaclePresenter, new()
     {
         var window = Kit.Window<T>();
-        var around = HostedCard.Around(window);
+        var around = Kit.Around(window);
         var view = window.UIPresenter.View = RescueView.Build(window, title, figure, "idle").Showing(picture);
         view.CloseBtn2 = around;
         view.ReasonTxt.Node.Add(new LocalizeText { textId = reason, txt = view.ReasonTxt });

@@ -1,29 +1,8 @@
 namespace Tavolix.UiLevel;
 
-/// <summary>A card with somebody standing behind it, so that bad news comes from a friend.</summary>
+/// <summary>What the hosted cards of a level show of it.</summary>
 static class HostedCard
 {
-    public const float Middle = -190;
-    const float Width = 920;
-
-    /// <param name="middle">The card's height above the window's middle.</param>
-    public static Shape Build(Place window, float height, int title, string figure, string mood, out Puppet host, float middle = Middle)
-    {
-        host = Kit.Area(window, 10, 10).At(0, middle + height / 2 + 100).Named("Host").Add<Puppet>();
-        host.Node.LocalScale = new(1.5f);
-        host.Figure = figure;
-        host.Play(mood, loop: true);
-        return Kit.Card(window, Width, height, title).At(0, middle);
-    }
-
-    /// <summary>All around a card, where a tap closes it too. Put it in before the card.</summary>
-    public static Button Around(Place window)
-    {
-        var around = Kit.Dim(window).Named("Around");
-        around.Color = default;
-        return around.Node.Add<Button>();
-    }
-
     /// <summary>What the player can spend.</summary>
     public static Shape ShowCoins(Place window)
     {

@@ -36,9 +36,9 @@ public sealed class RescueView : IAView
         return this;
     }
 
-    public static RescueView Build<T>(T window, int title, string figure, string mood, float height = 800, float middle = HostedCard.Middle) where T : Modal
+    public static RescueView Build<T>(T window, int title, string figure, string mood, float height = 800, float middle = Kit.HostedMiddle) where T : Modal
     {
-        var card = HostedCard.Build(window, height, title, figure, mood, out var host, middle);
+        var card = Kit.HostedCard(window, height, title, figure, mood, out var host, middle);
         HostedCard.ShowCoins(window);
         var reason = Kit.Field(card, 800, height - 420).Top(120);
         var ways = Kit.Row(card, 860, 190, 30).Bottom(60);

@@ -35,7 +35,7 @@ public static partial class ModalSettingContext
     static ModalSetting Build()
     {
         var window = Kit.Window<ModalSetting>();
-        var around = HostedCard.Around(window);
+        var around = Kit.Around(window);
         var card = Lines(window, Title, out var close);
         var (music, sound, vibration) = (Switch("music", Music), Switch("sound", Sound), Switch("vibrate", Vibration));
         var language = Line("language", Language);

@@ -25,7 +25,7 @@ public static partial class ModalOfferLimitPackContext
     static T Build<T>(string picture) where T : ModalOfferLimitPack, new()
     {
         var window = Kit.Window<T>();
-        var around = HostedCard.Around(window);
+        var around = Kit.Around(window);
         var card = Kit.Card(window, 960, OfferCard.Height + 120, Title);
         var offer = OfferCard.Build(Kit.Area(card, OfferCard.Width, OfferCard.Height).Bottom(20), picture);
         window.UIPresenter.Model.Offer = Array.Find(OfferGlobalConfig.Instance.Offers, one => one.OfferModal == typeof(T).Name) ?? new();

@@ -5,20 +5,18 @@ public sealed class PopupTests
     [Fact]
     public void Popups_stand_on_each_other_and_the_last_one_over_the_backdrop()
     {
-        using var world = new EmptyWorld(content: ContentFolder.Find());
-        Template.Register(typeof(ExamplePopup).Assembly);
+        using var world = new WindowWorld();
         var layer = HomePopupController.Instance;
         var heard = new List<string>();
         var (below, above) = (ExamplePopup.Instance, HomePopupController.CreateNewInstance<ExamplePopup>());
         below.Show("Hello");
         above.Show(() => heard.Add("shown"), overlay: true, () => heard.Add("hidden"));
-        world.Run.Seconds(0.5);
-        Assert.Equal([layer.transparent, above.Node], layer.Node.Children[^2..].ToArray());
+        AssertInFront(world, above.Node, layer.transparent);
 
         below.Show("Hello again");                                  // comes to the front
-        Assert.Same(below.Node, layer.Node.Children[^1]);
+        AssertInFront(world, below.Node, layer.transparent);
         Assert.True(layer.SequenceHidePopup());
-        Assert.Equal([layer.transparent, above.Node], layer.Node.Children[^2..].ToArray());
+        AssertInFront(world, above.Node, layer.transparent);
 
         var alone = HomePopupController.CreateNewInstance<ExamplePopup>();
         alone.Show();                                               // waits until the other has gone
@@ -26,9 +24,44 @@ public sealed class PopupTests
         world.Run.Seconds(0.5);
         Assert.Equal((true, true, true), (alone.Node.IsActive, above.Node.IsDestroyed, below.Node.IsDestroyed));
         Assert.False(layer.SequenceHidePopup());
+        world.Run.Seconds(0.5);
         Assert.False(layer.transparent.IsActive);
         Assert.Equal(["shown", "hidden"], heard);
         Assert.NotSame(below, ExamplePopup.Instance);
+    }
+
+    [Fact]
+    public void Of_modals_and_popups_the_latest_is_in_front_and_activities_are_before_both()
+    {
+        using var world = new WindowWorld();
+        var dim = HomePopupController.Instance.transparent;
+        world.Finish(world.Modals.PushAsync("ModalGreeting"));
+        var first = HomePopupController.Open<ExamplePopup>();
+        AssertInFront(world, first.Node, dim);
+        world.Finish(world.Modals.PushAsync("ModalGreeting"));
+        var modal = world.Modals.Current!;
+        AssertInFront(world, modal.Node, modal.Backdrop!.Node);
+        var second = HomePopupController.Open<ExamplePopup>();
+        AssertInFront(world, second.Node, dim);
+
+        world.Finish(world.Activities.ShowAsync("ActivityShowReward"));
+        AssertInFront(world, world.Activities.Node, world.Activities.Node.GetInChildren<Flood>()!.Node);
+        world.Finish(world.Activities.HideAllAsync());
+        second.Close();
+        AssertInFront(world, modal.Node, modal.Backdrop!.Node);
+        world.Finish(modal.CloseAsync());
+        AssertInFront(world, first.Node, dim);
+        first.Close();
+        AssertInFront(world, world.Modals.Node, world.Modals.Current!.Backdrop!.Node);
+    }
+
+    /// <summary>Asks the pointer: in the middle it finds the window, and in a corner that window's backdrop.</summary>
+    static void AssertInFront(WindowWorld world, Node window, Node backdrop)
+    {
+        world.Run.Seconds(0.5);
+        var camera = World.Current.Camera;
+        Assert.True(World.Current.Pointer.Find(window.Position)!.IsUnder(window));
+        Assert.Same(backdrop, World.Current.Pointer.Find(camera.ScreenToWorld(new(5, 5))));
     }
 
     [Theory]

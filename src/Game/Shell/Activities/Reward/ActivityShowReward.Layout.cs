@@ -6,6 +6,7 @@ public static partial class ActivityShowRewardContext
 
     public sealed partial class UIView
     {
+        public required MainContentReward MainContentReward { get; init; }
         public required Grid GridLayoutGroup { get; init; }
         public required Button BtnClose { get; init; }
     }
@@ -17,11 +18,11 @@ public static partial class ActivityShowRewardContext
         var dim = Kit.Dim(activity);
         var card = Kit.Card(activity, 960, 960, Rewards);
         var field = Kit.Field(card, 860, 590).Top(120);
-        var grid = Kit.Grid(field, 840, 0, 350, 12);
-        grid.Fits = true;
+        var rewards = Kit.Rewards(field, 840, 350, popsIn: true);
         activity.UIPresenter.View = new()
         {
-            GridLayoutGroup = grid,
+            MainContentReward = rewards,
+            GridLayoutGroup = rewards.Get<Grid>()!,
             BtnClose = Kit.Button(card, Look.Go, Claim).Bottom(60),
         };
         float dusk = dim.Alpha;

@@ -1,0 +1,34 @@
+namespace Tavolix.UiFramework;
+
+/// <summary>Holds the controls that were loaded into one place of a window, by their ids.</summary>
+public abstract class ControlContainerBase<TControl> : WindowContainerBase where TControl : Control
+{
+    protected ControlContainerBase() => Settings = WindowNavigatorSettings.Default;
+
+    private protected Dictionary<int, TControl> Loaded { get; } = [];
+
+    /// <summary>Releases all controls, without animations or callbacks.</summary>
+    public virtual async Task CleanupAsync(params Args args)
+    {
+        using var controls = new PooledList<TControl>(Loaded.Values);
+        Loaded.Clear();
+        foreach (var control in controls) await LetGoAsync(control, args);
+    }
+
+    /// <summary>Registers and initialises a control. One that fails to initialise is released again.</summary>
+    private protected async Task AdoptAsync(TControl control, Action<View, Args>? onLoaded, Args args)
+    {
+        Loaded[control.Id] = control;
+        try
+        {
+            onLoaded?.Invoke(control, args);
+            await control.LoadAsync(args);
+        }
+        catch
+        {
+            Loaded.Remove(control.Id);
+            await LetGoAsync(control, args);
+            throw;
+        }
+    }
+}

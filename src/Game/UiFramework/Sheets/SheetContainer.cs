@@ -1,0 +1,92 @@
+namespace Tavolix.UiFramework;
+
+/// <summary>Holds pages that are registered once, and shows at most one of them. One change runs at a time.</summary>
+public sealed class SheetContainer : ControlContainerBase<Sheet>
+{
+    public IReadOnlyDictionary<int, Sheet> Sheets => Loaded;
+    /// <summary>Changes when both animations have finished.</summary>
+    public Sheet? ActiveSheet { get; private set; }
+    public int? ActiveSheetId => ActiveSheet?.Id;
+
+    /// <summary>Raised with the sheet that enters and the one that exits, if any.</summary>
+    public event Action<Sheet, Sheet?, Args>? BeforeShow, AfterShow;
+    public event Action<Sheet, Args>? BeforeHide, AfterHide;
+
+    /// <summary>Loads a sheet from its template, leaves it inactive and returns its id.</summary>
+    public async Task<int> RegisterAsync(ViewOptions options, params Args args) =>
+        await RegisterAsync(await GetViewAsync<Sheet>(options), options.OnLoaded, args);
+
+    /// <summary>The same for a sheet that the window's layout has built.</summary>
+    public async Task<int> RegisterAsync(Sheet sheet, Action<View, Args>? onLoaded = null, params Args args)
+    {
+        sheet.Settings = Settings;
+        sheet.Node.SetParent(Node, keepWorldPose: false);
+        var later = Loaded.Values.Where(other => other.RenderingOrder > sheet.RenderingOrder).MinBy(other => other.Node.SiblingIndex);
+        if (later is not null) sheet.Node.SiblingIndex = later.Node.SiblingIndex;
+        await AdoptAsync(sheet, onLoaded, args);
+        return sheet.Id;
+    }
+
+    /// <exception cref="KeyNotFoundException">No sheet has that id.</exception>
+    public async Task ShowAsync(int sheetId, bool playAnimation = true, params Args args)
+    {
+        if (RefusesAsBusy()) return;
+        if (ActiveSheetId == sheetId)
+        {
+            Log.Warning($"Cannot transition because the sheet {sheetId} is already active.");
+            return;
+        }
+        var (enter, exit) = (Loaded[sheetId], ActiveSheet);
+        await ChangeAsync(enter, exit, () => BeforeShow?.Invoke(enter, exit, args), playAnimation, args);
+        AfterShow?.Invoke(enter, exit, args);
+    }
+
+    public async Task HideAsync(bool playAnimation = true, params Args args)
+    {
+        if (RefusesAsBusy()) return;
+        if (ActiveSheet is not { } exit)
+        {
+            Log.Warning("Cannot transition because there is no active sheet.");
+            return;
+        }
+        await ChangeAsync(null, exit, () => BeforeHide?.Invoke(exit, args), playAnimation, args);
+        AfterHide?.Invoke(exit, args);
+    }
+
+    public override Task CleanupAsync(params Args args)
+    {
+        ActiveSheet = null;
+        return base.CleanupAsync(args);
+    }
+
+    bool RefusesAsBusy()
+    {
+        if (IsInTransition) Log.Error("Cannot transition because there is a sheet already in transition.");
+        return IsInTransition;
+    }
+
+    async Task ChangeAsync(Sheet? enter, Sheet? exit, Action announce, bool playAnimation, Args args)
+    {
+        BeginTransition();
+        try
+        {
+            announce();
+            if (exit is not null) await exit.BeforeAsync(WindowTransition.PopExit, args);
+            if (enter is not null) await enter.BeforeAsync(WindowTransition.PushEnter, args);
+            if (exit is not null) await exit.PlayAsync(WindowTransition.PopExit, playAnimation, enter);
+            if (enter is not null) await enter.PlayAsync(WindowTransition.PushEnter, playAnimation, exit);
+            // A cleanup may have released it meanwhile.
+            ActiveSheet = enter is null ? null : Loaded.GetValueOrDefault(enter.Id);
+        }
+        catch
+        {
+            exit?.Stay();
+            enter?.Stay();
+            enter?.Node.IsActive = false;
+            throw;
+        }
+        finally { EndTransition(); }
+        exit?.After(WindowTransition.PopExit, args);
+        enter?.After(WindowTransition.PushEnter, args);
+    }
+}

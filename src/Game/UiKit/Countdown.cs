@@ -1,0 +1,46 @@
+namespace Tavolix.UiKit;
+
+/// <summary>Writes the time that is left into the label on its node, once a second. It never goes below zero.</summary>
+public sealed class Countdown : Component
+{
+    Func<TimeSpan>? left;
+    Func<TimeSpan, string> format = DataTimeHelper.TimeSpanToStringUI;
+    Action? ended;
+    long shown;
+
+    internal void Run(Func<TimeSpan> left, Func<TimeSpan, string>? format, Action? ended)
+    {
+        (this.left, this.format, this.ended, shown) = (left, format ?? DataTimeHelper.TimeSpanToStringUI, ended, -1);
+        Write(SecondsLeft());
+        shown = -1;     // the end is reported by a frame, never from inside the caller
+    }
+
+    /// <summary>Leaves the label to others.</summary>
+    public void Stop() => left = null;
+
+    protected override void OnFrame()
+    {
+        if (left is null) return;
+        long seconds = SecondsLeft();
+        if (seconds == shown) return;
+        Write(seconds);
+        if (seconds == 0) ended?.Invoke();
+    }
+
+    long SecondsLeft() => Math.Max((long)Math.Ceiling(left!().TotalSeconds), 0);
+
+    void Write(long seconds) => Get<Label>()!.Text = format(TimeSpan.FromSeconds(shown = seconds));
+}
+
+public static class CountdownExtension
+{
+    /// <summary>Keeps the label at the time that is left, in place of any earlier countdown on it.</summary>
+    /// <param name="format">"2d5h", "4m10s" unless given.</param>
+    /// <param name="ended">Runs once when zero is reached.</param>
+    public static Countdown CountDown(this Label label, Func<TimeSpan> left, Func<TimeSpan, string>? format = null, Action? ended = null)
+    {
+        var countdown = label.Node.GetOrAdd<Countdown>();
+        countdown.Run(left, format, ended);
+        return countdown;
+    }
+}
