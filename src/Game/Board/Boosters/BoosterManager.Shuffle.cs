@@ -42,7 +42,7 @@ public sealed partial class BoosterManager
     }
 
     bool IsRefused(int index, ReadOnlySpan<int> ids) =>
-        !places.Skewer[index]!.CanShuffle || IsSameOwnerAndId(index, ids) || IsGrillLockByOrderWithSameId(index, ids);
+        !places.Skewer[index]!.CanShuffle || IsSameOwnerAndId(index, ids) || IsGrillLockByOrderWithSameId(index, ids) || IsKeyLockedIn(index, ids);
 
     /// <summary>Three of a kind side by side in one holder would leave without the player.</summary>
     bool IsSameOwnerAndId(int index, ReadOnlySpan<int> ids)
@@ -56,4 +56,7 @@ public sealed partial class BoosterManager
     /// <summary>The kind that opens a grill must not be locked into it.</summary>
     bool IsGrillLockByOrderWithSameId(int index, ReadOnlySpan<int> ids) =>
         places.Holder[index].GrillOwner is { GrillState: GrillState.LockByOrder } grill && grill.OrderUnlockID == ids[index];
+
+    bool IsKeyLockedIn(int index, ReadOnlySpan<int> ids) =>
+        ids[index] == GameStaticData.KeySkewerIndex && places.Holder[index].GrillOwner is { GrillState: GrillState.LockByKey };
 }

@@ -15,6 +15,7 @@ public abstract class CharacterMovementController : CachedComponent
     /// <summary>Where it waits for its orders.</summary>
     public Node PositionTransform2 { get; set; } = null!;
 
+    public void StandOutside() => OnMoveUpdate(PositionTransform1.Position);
     public void Arrive(out float duration) => Walk(PositionTransform1, PositionTransform2, out duration);
     public void Leave(out float duration) => Walk(PositionTransform2, PositionTransform1, out duration);
 

@@ -71,8 +71,9 @@ public abstract partial class DeliveryCharacter : CachedComponent, IDeliveryChar
         // Else the orders of the last visit would still take deliveries.
         OrderCount = 0;
         IsSkipOrder = false;
-        SkipCharacterButton.SetInteract(true);
+        SkipCharacterButton.SetActive(true).SetInteract(true);
         Node.IsActive = true;
+        Movement.StandOutside();
         Graphic.SetActive(true);
         Graphic.SetBubbleActive(false);
         StateMachine.RequestTransition(Arrive);
@@ -90,6 +91,7 @@ public abstract partial class DeliveryCharacter : CachedComponent, IDeliveryChar
     {
         for (int i = 0; i < OrderCount; i++)
             if (Matches(OrderData[i], deliveryInfo)) OrderData[i].IsCompleted = true;
+        if (OrderCount > 0 && IsCompleteAllOrders) SkipCharacterButton.SetInteract(false).SetActive(false);
     }
 
     public void OnTakeDeliveryEnd(DeliveryInfo deliveryInfo)

@@ -5,16 +5,21 @@ namespace Tavolix.Board;
 /// <summary>The speech bubble, as wide as the orders need. Its node is the spot where the tail ends.</summary>
 public sealed class OrderBubble : Component
 {
-    const float Height = 214, MinWidth = 300, WidthOfOrder = 130, Edge = 50;
+    public const float OrderScale = 0.68f;
+    const float Height = 232, WidthOfOrder = 102, Tail = 24, Edge = 44;
 
     public Image Paper { get; set; } = null!;
     /// <summary>The middle of what is written on the paper.</summary>
     public Node Orders { get; set; } = null!;
 
+    /// <summary>What stands to the right of the paper, from the middle of the waiting time.</summary>
+    public Node Notes { get; set; } = null!;
+
     public void Fit(int orderCount)
     {
-        float width = MathF.Max(MinWidth, orderCount * WidthOfOrder + Edge);
+        float width = Tail + Edge + Math.Max(orderCount, 1) * WidthOfOrder;
         Paper.Node.Rect.Size = new Vector2(width, Height);
-        Orders.LocalPosition = new Vector3((width / 2 - 18) / 100, 1.11f, 0);
+        Orders.LocalPosition = new Vector3((width + Tail) / 200, 0.29f, 0);
+        Notes.LocalPosition = new Vector3(width / 100 + 1.12f, -0.42f, 0);
     }
 }

@@ -9,7 +9,8 @@ static partial class People
     public static readonly string[] Shippers = ["ShipperDog", "ShipperDuck"];
 
     /// <summary>Their waists are just hidden by the counter.</summary>
-    public const float Height = -0.1f;
+    public const float Height = -0.06f;
+    const float Size = 0.76f;
 
     [Template("CustomerBear")] static Node Bear() => Customer("bear", 2);
     [Template("CustomerRabbit")] static Node Rabbit() => Customer("rabbit", 3);
@@ -26,8 +27,7 @@ static partial class People
         customer.CustomerGraphicController = person.Add<CustomerGraphicController>();
         customer.CustomerMovementController = person.Add<CustomerMovementController>();
         Equip(customer, customer.CustomerGraphicController, customer.CustomerMovementController, figure, orders: 1);
-        customer.OrderSlot[0].Node.LocalPosition = new Vector3(-0.5f, 0, 0);
-        var step = Text(customer.CustomerGraphicController.BubbleGroup.Orders, "Step", new Vector2(0.6f, 0), new TextStyle { Size = 50, Color = ink });
+        var step = StepCount(customer.CustomerGraphicController.BubbleGroup.Notes);
         customer.HandleDeliveryStep = new CharacterDeliveryStepHandler(step);
         return place;
     }
@@ -57,13 +57,13 @@ static partial class People
         var person = character.Node;
         movement.PositionTransform1 = new Node("Outside", person.Parent);
         movement.PositionTransform1.Add<OutsideWindow>();
-        movement.PositionTransform2 = new Node("Waiting", person.Parent) { LocalPosition = new Vector3(-2.7f, Height, 0) };
+        movement.PositionTransform2 = new Node("Waiting", person.Parent) { LocalPosition = new Vector3(-3.5f, Height, 0) };
 
         graphic.GraphicGroup = new Node("Graphic", person);
-        graphic.MainGraphic = new Node("Body", graphic.GraphicGroup);
+        graphic.MainGraphic = new Node("Body", new Node("Size", graphic.GraphicGroup) { LocalScale = new Vector3(Size) });
         graphic.SkeletonPlayer = graphic.MainGraphic.Add<Puppet>();
         graphic.SkeletonPlayer.Figure = figure;
-        character.TakeDeliveryTransform = new Node("TakeDelivery", person) { LocalPosition = new Vector3(0, 0.7f, 0) };
+        character.TakeDeliveryTransform = new Node("TakeDelivery", person) { LocalPosition = new Vector3(0, 0.5f, 0) };
         AddBubble(character, graphic, orders);
     }
 }

@@ -6,6 +6,12 @@ namespace Tavolix.Board;
 /// <summary>Short ways to put pictures on the board. Smaller z is nearer to the viewer.</summary>
 static class BoardArt
 {
+    /// <summary>The size of a skewer on a grill or the belt: the widest food just fits its place.</summary>
+    public const float SkewerScale = 0.8f;
+
+    /// <summary>The pose of a skewer that can be played.</summary>
+    public static Node Stand(this Node slot) => new("Stand", slot) { LocalScale = new Vector3(SkewerScale) };
+
     public static Node Place(this Node parent, string name, float x = 0, float y = 0, float z = 0) =>
         new(name, parent) { LocalPosition = new Vector3(x, y, z) };
 

@@ -9,7 +9,7 @@ public sealed class ServingBell : Component
 
     public static ServingBell Build(Node counter)
     {
-        var bell = counter.ShowAt("street/serving-bell", 4.55f, 0.28f);
+        var bell = counter.ShowAt("street/serving-bell", 4.55f, 0.34f);
         bell.SortingOrder = Street.OnCounter;
         return bell.Node.Add<ServingBell>();
     }

@@ -10,7 +10,7 @@ namespace Tavolix.Board;
 public readonly record struct Strip(Picture Picture, float? Top, float? Bottom, Fill Fill = Fill.SideBySide);
 
 /// <summary>One thing that lies about; its middle in units of the canvas, right of the window's and down from the counter's edge.</summary>
-public readonly record struct Prop(Picture Picture, float X, float Y);
+public readonly record struct Prop(Picture Picture, float X, float Y, float Scale = 1);
 
 public enum Fill
 {
@@ -63,8 +63,11 @@ public sealed class Scenery : Graphic
         foreach (var strip in Strips) Paint(surface.Canvas, strip);
         surface.Canvas.Translate(size.Width / 2f, StreetFrame.Counter);
         surface.Canvas.Scale(StreetFrame.Unit);
-        foreach (var (picture, x, y) in Props)
-            picture.Draw(surface.Canvas, SKRect.Create(x - picture.Size.Width / 2, y - picture.Size.Height / 2, picture.Size.Width, picture.Size.Height));
+        foreach (var (picture, x, y, scale) in Props)
+        {
+            float halfWidth = picture.Size.Width * scale / 2, halfHeight = picture.Size.Height * scale / 2;
+            picture.Draw(surface.Canvas, new SKRect(x - halfWidth, y - halfHeight, x + halfWidth, y + halfHeight));
+        }
         if (Lamps is not null)
         {
             surface.Canvas.Translate(0, -Lamps.Node.LocalPosition.Y * Sprite.UnitsPerWorldUnit);

@@ -4,46 +4,36 @@ using SkiaSharp;
 namespace Tavolix.Board;
 
 /// <summary>
-/// The evening street behind the board, from back to front: what stands still, the lamps, the people (who take their place
-/// at the counter), the table that the grills stand on, and the counter's edge.
+/// The evening street behind the board, from back to front: what stands still, the people (who take their place
+/// at the counter), the table that the grills stand on, and the counter's edge. It is low and dusky: the food is the brightest thing in a level.
 /// </summary>
 public static class Street
 {
     /// <summary>Sorting orders. The board's own pieces begin at 0.</summary>
     public const int People = -80, OnCounter = -58;
-    const int Back = -100, Air = -95, LampString = -90, Table = -60, Embers = -55, Focus = -50;
+    const int Back = -100, Air = -95, Table = -60, Embers = -55, Focus = -50;
 
     [Template("Street")]
     static GameBackground Build()
     {
         var street = new Node("Street");
         var back = Add<Scenery>(street, "Back", Back);
-        back.Strips =
+        back.Strips = [new(Picture("sky"), null, 420), new(Picture("far-stalls"), -290, 10)];
+        // They stand on the counter, where only wide windows show them.
+        back.Props =
         [
-            new(Picture("sky"), null, 370),
-            new(Picture("skyline"), -470, -10),
-            new(Picture("stalls"), -280, 80),
+            new(Picture("table-sauces"), -800, -56, 0.5f), new(Picture("table-sticks"), -1240, -62, 0.5f),
+            new(Picture("table-plates"), 820, -24, 0.5f), new(Picture("crate"), 1280, -40, 0.55f),
         ];
-        var table = Add<Scenery>(street, "Table", Table);
-        table.Strips =
+        Add<Scenery>(street, "Table", Table).Strips =
         [
             new(Picture("table"), 70, null, Fill.Tiles),
             new(Picture("table-shade"), 70, null, Fill.Stretched),
-            new(Picture("counter"), 0, 130),
-        ];
-        // Only wide windows show them: elsewhere the grills need the room.
-        table.Props =
-        [
-            new(Picture("table-sauces"), -850, 330), new(Picture("table-sticks"), -1270, 330), new(Picture("table-cutting"), -960, 760),
-            new(Picture("table-plates"), 860, 330), new(Picture("crate"), 1240, 380), new(Picture("table-sticks"), 840, 790), new(Picture("table-sauces"), 1220, 860),
+            new(Picture("ledge"), 0, 96),
         ];
 
         var counter = new Node("Counter", street);
         counter.Add<AtCounter>();
-        var lamps = Add<Lamps>(counter, "Lamps", LampString);
-        (lamps.String, lamps.Glow) = (Picture("lamps"), Picture("lamp-glow"));
-        lamps.Node.LocalPosition = new Vector3(0, 3.6f, 0);
-        back.Lamps = lamps;
         AddSteam(counter, -3.9f);
         AddSteam(counter, 4.2f);
         AddEmbers(counter);
@@ -52,8 +42,8 @@ public static class Street
         veil.Color = new SKColor(0x1b, 0x0c, 0x22, 0);
         var background = street.Add<GameBackground>();
         background.FocusBackground = veil;
-        background.LevelPosition = Anchor(counter, "LevelPosition", 4.54f);
-        background.SkewerPosition = Anchor(counter, "SkewerPosition", 3.6f);
+        background.LevelPosition = Anchor(counter, "LevelPosition", 2.94f);
+        background.SkewerPosition = Anchor(counter, "SkewerPosition", -0.5f);
         return background;
     }
 
@@ -85,7 +75,7 @@ public static class Street
             Turn = (-8, 8),
             Spin = (-4, 4),
             SizeOverLife = Curve.Of((0, 0.5f), (1, 1.4f)),
-            AlphaOverLife = Curve.Of((0, 0), (0.3f, 0.4f), (1, 0)),
+            AlphaOverLife = Curve.Of((0, 0), (0.3f, 0.2f), (1, 0)),
         };
     }
 

@@ -77,7 +77,7 @@ public partial class Grill
     {
         grillLayerQueue.Dequeue().GrillLayerSetAlpha(0, 0.05f);
         if (grillLayerQueue.Length > 0) grillLayerQueue.Peek().SetSkewerAlpha(1, 0.2f, 0.05f);
-        for (int i = 0; i < grillLayerQueue.Length; i++) grillLayerQueue[i].WithDepth(i);
+        for (int i = 0; i < grillLayerQueue.Length; i++) grillLayerQueue[i].WithDepth(i).MoveUp();
     }
 
     // Now and then a grill that is still in use smokes.

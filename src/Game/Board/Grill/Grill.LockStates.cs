@@ -69,7 +69,6 @@ public partial class Grill
         public override async ValueTask OnEnter(CancellationToken end)
         {
             GameGlobalEvent.DelaySuggestion?.Invoke();
-            if (Owner.GrillState == GrillState.Open) GamePlayEvent.OnLidSwitch?.Invoke(false);
             await CloseLid(end);
             Owner.ResetSwitchTime();
             Owner.StartListeningLockBySwitchEvent();

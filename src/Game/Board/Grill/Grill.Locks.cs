@@ -68,6 +68,7 @@ public partial class Grill
         if (CurrentTimeSwitch.Value > 0 || GrillState != GrillState.Open) return;
         SetGrillState(GrillState.LockBySwitch);
         StateMachine.RequestTransition(LockBySwitch);
+        GamePlayEvent.OnLidSwitch?.Invoke(false);
     }
 
     void OnInGameTimeChangeWhenLockBySwitchGrill(float seconds)

@@ -57,8 +57,8 @@ public partial class Grill
         for (int i = 0; i < grillLayerQueue.Length; i++)
         {
             var layer = grillLayerQueue[i];
-            layer.WithOwner(layer.Node, this).WithDepth(i).SetPosition(GrillLayerContainer, i, grillLayerQueue.Length);
-            layer.GrillLayerGraphicController.FitTo(GrillSlots);
+            layer.WithOwner(layer.Node, this).WithDepth(i).SetPosition(GrillLayerContainer);
+            if (GrillType == GrillType.Single) layer.GrillLayerGraphicController.NarrowTo(layer.SkewerPosition[0]);
         }
     }
 

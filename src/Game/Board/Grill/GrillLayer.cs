@@ -3,10 +3,16 @@ using System.Numerics;
 
 namespace Tavolix.Board;
 
-/// <summary>Skewers that wait beneath a grill's slots and come up together when those are empty.</summary>
+/// <summary>A tray of skewers that wait before a grill and hop onto it together when its slots are empty.</summary>
 public sealed class GrillLayer : CachedComponent, ISkewerHolder
 {
-    const float RefillStagger = 0.1f, RiseOfLayer = 0.1f, NearnessOfLayer = 0.02f;
+    const float RefillStagger = 0.1f, EdgeHeight = 0.125f, DepthOfLayer = 0.02f, MoveUpSeconds = 0.2f;
+    /// <summary>Deeper trays hide behind the last edge, so that a stack never reaches the next row.</summary>
+    const int MostEdges = 3;
+
+    TweenHandle moveHandle;
+    Action<Vector3> MoveUpdate => field ??= place => Transform.LocalPosition = place;
+    Vector3 PlaceInStack => new(0, -EdgeHeight * Math.Min(Depth, MostEdges), DepthOfLayer * Depth);
 
     public Node Owner { get; private set; } = null!;
     public Grill? GrillOwner { get; private set; }
@@ -48,13 +54,19 @@ public sealed class GrillLayer : CachedComponent, ISkewerHolder
         return this;
     }
 
-    /// <summary>Stacks the layers so that the next one lies highest; only its skewers show.</summary>
-    public void SetPosition(Node container, int index, int layerCount)
+    /// <summary>Stacks the trays so that the next one lies on top. Only its skewers show; of the others, an edge each.</summary>
+    public void SetPosition(Node container)
     {
-        int above = layerCount - index;
-        Transform.SetParent(container);
-        Transform.Position = container.Position + new Vector3(0, RiseOfLayer * above, -NearnessOfLayer * above);
-        if (index != 0) SetSkewerAlpha(0, 0, 0);
+        Transform.SetParent(container, keepWorldPose: false);
+        Transform.LocalPosition = PlaceInStack;
+        if (Depth != 0) SetSkewerAlpha(0, 0, 0);
+    }
+
+    /// <summary>Closes the gap that the tray above has left.</summary>
+    public void MoveUp()
+    {
+        moveHandle.Cancel();
+        moveHandle = Tween.Run(Transform.LocalPosition, PlaceInStack, MoveUpSeconds, MoveUpdate, Ease.OutCubic, this);
     }
 
     /// <summary>Sends each skewer up to the slot above it, one after the other, and opens the slots that get none.</summary>
@@ -115,11 +127,7 @@ public sealed class GrillLayer : CachedComponent, ISkewerHolder
     }
 
     /// <summary>Lays a skewer of this layer back to where it came up from.</summary>
-    public void TakeBack(Skewer skewer)
-    {
-        skewer.SetPositionImmediate(SkewerPosition[Array.IndexOf(Skewers, skewer)], Transform);
-        skewer.SkewGraphicController.SetWaiting(true);
-    }
+    public void TakeBack(Skewer skewer) => skewer.SetPositionImmediate(SkewerPosition[Array.IndexOf(Skewers, skewer)], Transform);
 
     void Put(Skewer skewer, int index)
     {

@@ -8,16 +8,12 @@ public sealed class GrillLayerGraphicController : CachedComponent
     TweenHandle alphaHandle;
     Action<float> AlphaUpdate => field ??= OnAlphaUpdate;
 
-    /// <summary>Makes the tray as wide as the slots that are in use.</summary>
-    public void FitTo(GrillSlot[] slots)
+    /// <summary>Takes the small tray, which lies under one place only.</summary>
+    public void NarrowTo(Node place)
     {
-        float[] used = slots.Where(slot => slot.IsActive()).Select(slot => slot.Node.Position.X).ToArray();
-        if (used.Length == 0) return;
-        foreach (var sprite in MainSpriteRenderers)
-        {
-            sprite.Node.Position = sprite.Node.Position with { X = (used.Min() + used.Max()) / 2 };
-            sprite.Size = sprite.Size with { X = sprite.Size.X * used.Length / slots.Length };
-        }
+        var tray = MainSpriteRenderers[0];
+        tray.Picture = World.Current.Assets.Picture("board/tray-single");
+        tray.Node.LocalPosition = tray.Node.LocalPosition with { X = place.LocalPosition.X };
     }
 
     public void SetAlpha(float alpha, float duration) => Fade.To(ref alphaHandle, CurrentAlpha, alpha, duration, 0, AlphaUpdate, this);

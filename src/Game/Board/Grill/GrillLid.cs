@@ -15,8 +15,6 @@ public sealed class GrillLid
 
     public Node GrillLidTransform { get; set; } = null!;
     public Sprite[] GrillLidRenderers { get; set; } = [];
-    /// <summary>What lies beneath shows no more than the lid lets through.</summary>
-    public Group? Beneath { get; set; }
     /// <summary>0 closed, 1 open.</summary>
     public float Progress { get; private set; }
 
@@ -45,7 +43,6 @@ public sealed class GrillLid
         GrillLidTransform.Position = startGrillLidPosition + Vector3.UnitY * open;
         byte shade = (byte)MathF.Round(255 * (1 - open));
         foreach (var sprite in GrillLidRenderers) sprite.Color = new SKColor(shade, shade, shade, shade);
-        if (Beneath is not null) Beneath.Alpha = open;
     }
 
     TweenHandle Move(float from, float to)

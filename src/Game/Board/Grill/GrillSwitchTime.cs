@@ -1,15 +1,24 @@
 using R3;
+using System.Numerics;
 using SkiaSharp;
 
 namespace Tavolix.Board;
 
-/// <summary>A ring that runs empty while the grill is open and fills up again under the closed lid.</summary>
+/// <summary>
+/// The countdown of a lid that comes and goes: small on the rim while the grill is open, large on the closed lid. Its ring runs
+/// empty while the grill is open and fills up again under the lid.
+/// </summary>
 public sealed class GrillSwitchTime : Component
 {
-    const float Whole = 359;
+    const float Whole = 359, ScaleOnRim = 0.42f;
+    static readonly Vector2 onLid = new(0, 0.08f), onRim = new(0.5f, -1.14f);
+
+    float shownOpen = -1;
+    int shownSeconds = -1;
 
     public Grill MainGrill { get; set; } = null!;
     public RingSprite MainRenderer { get; set; } = null!;
+    public ITextHandler Seconds { get; set; } = null!;
     public SKColor ClosedColor { get; set; }
     public SKColor OpenColor { get; set; }
 
@@ -19,6 +28,18 @@ public sealed class GrillSwitchTime : Component
         MainRenderer.Arc2 = MainGrill.IsStartLockBySwitch ? Whole : 0;
         MainRenderer.Color = MainGrill.IsStartLockBySwitch ? ClosedColor : OpenColor;
         MainGrill.CurrentTimeSwitch.Pairwise().Subscribe(time => OnCurrentTimeChange(time.Previous, time.Current)).RegisterTo(Life);
+    }
+
+    protected override void OnFrame()
+    {
+        int seconds = (int)MathF.Ceiling(MathF.Max(MainGrill.CurrentTimeSwitch.Value, 0));
+        if (seconds != shownSeconds) Seconds.SetText($"{shownSeconds = seconds}");
+
+        float open = MainGrill.GrillGraphicController.Progress;
+        if (open == shownOpen) return;
+        shownOpen = open;
+        Node.LocalPosition = new Vector3(Vector2.Lerp(onLid, onRim, open), Node.LocalPosition.Z);
+        Node.LocalScale = new Vector3(float.Lerp(1, ScaleOnRim, open));
     }
 
     // The jump back to the full time says nothing: the next tick shows the new state.

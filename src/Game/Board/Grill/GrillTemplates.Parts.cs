@@ -3,27 +3,28 @@ using SkiaSharp;
 
 namespace Tavolix.Board;
 
-// What all grills are made of. From back to front: grill, glow, light of free slots, waiting layers, skewers, lid, signs on it.
+// What all grills are made of. From back to front: trays, grill, glow, light of free slots, skewers, lid, signs on it.
 static partial class GrillTemplates
 {
-    const float SlotDistance = 1, SlotHeight = 3.4f;
-    const float LayerDepth = -0.1f, LightDepth = -0.05f, SkewerDepth = -1, LidDepth = -2, SignDepth = -2.1f, HandDepth = -7;
-    const float SkewerHeight = -0.12f, WaitingHeight = 0.38f, WaitingScale = 0.88f, RackHeight = 1.6f, SignHeight = 0.3f;
+    const float SlotDistance = 1, SlotHeight = 3.1f, SignHeight = 0.14f;
+    const float LayerDepth = 0.1f, LightDepth = -0.05f, SkewerDepth = -1, LidDepth = -2, SignDepth = -2.1f, HandDepth = -7;
+    const float TrayHeight = -2.15f, WaitingDistance = 0.94f, WaitingScale = 0.45f, WaitingAngle = -32;
 
     static readonly TextStyle countStyle = new() { Size = 92, Outline = SKColor.Parse("#4A2114"), OutlineWidth = 0.2f };
+    static readonly TextStyle clockStyle = new() { Size = 84, Color = SKColor.Parse("#4A1F12") };
     static readonly TextStyle buttonStyle = new() { Size = 62, Outline = SKColor.Parse("#1F6B2A"), OutlineWidth = 0.2f };
 
     static GrillSlot Slot(Node grill, GrillType type, float x)
     {
-        var node = grill.Place("Slot", x, SkewerHeight, SkewerDepth);
+        var node = grill.Place("Slot", x, z: SkewerDepth);
         node.Layer = BoardLayers.Grill;
         var slot = node.Add<GrillSlot>();
         slot.GrillType = type;
-        slot.SkewerPosition = node.Place("Stand");
+        slot.SkewerPosition = node.Stand();
         slot.Collider2D = node.Add<BoxCollider>();
         slot.Collider2D.Size = new Vector2(SlotDistance, SlotHeight);
         var light = node.Add<SlotLight>();
-        (light.Slot, light.Light) = (slot, node.ShowAt("board/slot-free", y: 0.2f - SkewerHeight, z: LightDepth - SkewerDepth));
+        (light.Slot, light.Light) = (slot, node.ShowAt("board/slot-free", y: 0.08f, z: LightDepth - SkewerDepth));
         light.Light.Alpha = 0;
         return slot;
     }
@@ -52,6 +53,17 @@ static partial class GrillTemplates
         count.MainRenderers = [plate, count.SpriteFill];
         count.TextHandler = node.Write(countStyle, 0, 0, 0, 140, 140);
         return count;
+    }
+
+    static void AddClock(Grill grill)
+    {
+        var clock = grill.Node.Place("Clock", z: SignDepth);
+        clock.Show("board/lid-clock");
+        var time = clock.Add<GrillSwitchTime>();
+        (time.MainGrill, time.MainRenderer) = (grill, clock.Place("Ring").Add<RingSprite>());
+        time.MainRenderer.Picture = World.Current.Assets.Picture("board/ring-timer");
+        time.Seconds = clock.Write(clockStyle, 0, 0, 0, 120, 120);
+        (time.ClosedColor, time.OpenColor) = (SKColor.Parse("#FFB52E"), SKColor.Parse("#7BE04A"));
     }
 
     static GrillUnlockButton Button(Node grill)

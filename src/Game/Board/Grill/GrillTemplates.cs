@@ -20,11 +20,11 @@ static partial class GrillTemplates
     static Grill Single()
     {
         var grill = Build<Grill>(GrillType.Single, "board/grill-single", isHot: true, "board/lid-single");
-        grill.Get<GrillFire>()!.SpriteRenderer.Node.LocalScale = new Vector3(0.55f, 1, 1);
-        grill.GrillLayerContainer.LocalPosition += SlotDistance * Vector3.UnitX;
+        grill.Get<GrillFire>()!.SpriteRenderer.Node.LocalScale = new Vector3(0.4f, 1, 1);
+        grill.GrillLayerContainer.LocalPosition += WaitingDistance * Vector3.UnitX;
         var signs = grill.GrillGraphicController;
         foreach (var sign in new[] { signs.LockByKeyGroup, signs.LockByOrderGroup, grill.GrillLockByCount.Node, grill.GrillUnlockButton.Node })
-            sign.LocalScale = new Vector3(0.72f);
+            sign.LocalScale *= 0.72f;
         for (int i = 0; i < grill.GrillSlots.Length; i++)
         {
             var slot = grill.GrillSlots[i];
@@ -40,14 +40,7 @@ static partial class GrillTemplates
     static Grill Switch()
     {
         var grill = Build<Grill>(GrillType.Switchable, "board/grill-switch", isHot: true);
-        var clock = grill.Node.Place("Clock", y: -1.38f, z: SignDepth);
-        clock.LocalScale = new Vector3(0.56f);
-        clock.Show("board/ring-timer-back");
-        var ring = clock.Place("Ring").Add<RingSprite>();
-        ring.Picture = World.Current.Assets.Picture("board/ring-timer");
-        var time = clock.Add<GrillSwitchTime>();
-        (time.MainGrill, time.MainRenderer) = (grill, ring);
-        (time.ClosedColor, time.OpenColor) = (SKColor.Parse("#FFB52E"), SKColor.Parse("#7BE04A"));
+        AddClock(grill);
         return grill;
     }
 
@@ -65,24 +58,23 @@ static partial class GrillTemplates
     {
         var root = new Node(picture);
         root.Show(picture);
-        if (isHot) root.Add<GrillFire>().SpriteRenderer = root.ShowAt("board/coal-glow", y: 0.18f, z: -0.01f);
+        if (isHot) root.Add<GrillFire>().SpriteRenderer = root.ShowAt("board/coal-glow", y: 0.06f, z: -0.01f);
 
         var grill = root.Add<T>();
         grill.GrillType = type;
-        grill.GrillLayerContainer = root.Place("Layers", z: LayerDepth);
+        grill.GrillLayerContainer = root.Place("Layers", y: TrayHeight, z: LayerDepth);
         grill.GrillSlots = [.. Enumerable.Range(-1, 3).Select(i => Slot(root, type, i * SlotDistance))];
         foreach (var slot in grill.GrillSlots) slot.GrillSlotNeighbor = [.. grill.GrillSlots.Where(other => other != slot)];
 
         var signs = root.Add<GrillGraphicController>();
         signs.GrillLid = Lid(root, lid, 0);
-        signs.GrillLid.Beneath = grill.GrillLayerContainer.Add<Group>();
-        signs.GrillLid.Beneath.Alpha = 0;
         var lidNode = signs.GrillLid.GrillLidTransform;
         var (key, order) = (Sign(lidNode, "board/lid-key"), Sign(lidNode, "board/lid-order"));
         signs.GrillLid.GrillLidRenderers = [.. signs.GrillLid.GrillLidRenderers, key, order];
         (signs.LockByKeyGroup, signs.LockByOrderGroup) = (key.Node, order.Node);
         signs.OrderPosition = signs.LockByOrderGroup.Place("Marker", z: -0.1f);
-        signs.OrderPosition.LocalScale = new Vector3(0.75f);
+        signs.OrderPosition.LocalScale = new Vector3(0.68f);
+        order.Node.LocalScale = new Vector3(0.86f);
         grill.GrillGraphicController = signs;
         grill.GrillLockByCount = Count(root);
         grill.GrillUnlockButton = Button(root);
@@ -96,16 +88,16 @@ static partial class GrillTemplates
     {
         var root = new Node("Layer");
         var layer = root.Add<GrillLayer>();
-        layer.SkewerPosition = [.. Enumerable.Range(-1, 3).Select(i => Waiting(root, i * SlotDistance))];
+        layer.SkewerPosition = [.. Enumerable.Range(-1, 3).Select(i => Waiting(root, i * WaitingDistance))];
         layer.GrillLayerGraphicController = root.Add<GrillLayerGraphicController>();
-        layer.GrillLayerGraphicController.MainSpriteRenderers = [root.ShowAt("board/rack", y: RackHeight)];
+        layer.GrillLayerGraphicController.MainSpriteRenderers = [root.ShowAt("board/tray")];
         return layer;
     }
 
     static Node Waiting(Node layer, float x)
     {
-        var node = layer.Place("Waiting", x, WaitingHeight);
-        node.LocalScale = new Vector3(WaitingScale);
+        var node = layer.Place("Waiting", x - 0.03f, -0.05f, -0.01f);
+        (node.LocalScale, node.Angle) = (new Vector3(WaitingScale), WaitingAngle);
         return node;
     }
 }

@@ -45,7 +45,7 @@ static class ConveyorTemplate
             collider.Size = new Vector2(1.5f, Height);
             var slot = node.Add<GrillSlot>();
             slot.Collider2D = collider;
-            slot.SkewerPosition = node.Place("Stand");
+            slot.SkewerPosition = node.Stand();
             // Skewers can be taken from the belt, not laid onto it.
             (slot.GrillState, slot.GrillType) = (GrillState.Open, GrillType.DragOnly);
             slot.WithOwner(conveyor.Node, null);

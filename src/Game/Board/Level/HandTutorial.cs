@@ -41,15 +41,13 @@ public sealed class HandTutorial : CachedComponent
         (FromSlot, ToSlot) = (from, to);
         begun = Time.Now;
         moveHandle.Cancel();
-        moveHandle = Tween.Run(from.Transform.Position, to.Transform.Position, MoveSeconds, OnActionUpdate, Ease.InOutSine, this, loops: -1);
+        moveHandle = Tween.Run(0f, 1f, MoveSeconds, OnActionUpdate, Ease.InOutSine, this, loops: -1);
         return this;
     }
 
-    void OnActionUpdate(Vector3 position)
+    void OnActionUpdate(float way)
     {
-        Node.Position = position;
-        Vector3 from = FromSlot!.Transform.Position, to = ToSlot!.Transform.Position;
-        float way = Vector3.Distance(from, position) / Vector3.Distance(from, to);
+        Node.Position = Vector3.Lerp(FromSlot!.Transform.Position, ToSlot!.Transform.Position, way);
         float patience = (float)(Time.Now - begun - Patience) / FadeSeconds;
         Group.Alpha = Math.Clamp(MathF.Min(patience, MathF.Min(way, 1 - way) / FadePart), 0, 1);
     }

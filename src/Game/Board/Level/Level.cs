@@ -5,9 +5,6 @@ namespace Tavolix.Board;
 /// <summary>The board of the level being played: its grills, its conveyor, and what they hold together.</summary>
 public sealed partial class Level : CachedComponent
 {
-    /// <summary>From a grill's middle to the edge of the room it takes.</summary>
-    const float GrillMargin = 1.75f;
-
     public LevelData LevelData { get; private set; } = new();
     /// <summary>In the order of the level's records.</summary>
     public Grill[] GrillArray { get; private set; } = [];
@@ -92,8 +89,6 @@ public sealed partial class Level : CachedComponent
             var (one, other) = (GrillArray[i].Node, GrillArray[j].Node);
             (one.Position, other.Position) = (other.Position, one.Position);
         }
-
-        bool IsHidden(int i) => LevelData.GrillDataArray[i].GrillStartState == GrillState.None;
     }
 
     /// <summary>The level ends when no set of three is left; whether it is won, the waiting character decides.</summary>
@@ -111,22 +106,6 @@ public sealed partial class Level : CachedComponent
     public bool CanActivateShipper() => LevelData.ShipperActive.Contains(SkewerResolveCount.Value);
     public bool CanActivateCustomer() => LevelData.CustomerActive.Contains(SkewerResolveCount.Value);
     public bool IsSkewerResolveCountMatch(int activationThreshold) => activationThreshold == SkewerResolveCount.Value;
-
-    /// <summary>The room that the board takes in the world.</summary>
-    public void TryGetLevelRect(out Vector2 min, out Vector2 max)
-    {
-        (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
-        foreach (var grill in GrillArray)
-            if (grill.GrillState != GrillState.Deactivate) Include(grill.Node, ref min, ref max);
-        if (Conveyor is not null) Include(Conveyor.Node, ref min, ref max);
-
-        static void Include(Node node, ref Vector2 min, ref Vector2 max)
-        {
-            var at = new Vector2(node.Position.X, node.Position.Y);
-            min = Vector2.Min(min, at - new Vector2(GrillMargin));
-            max = Vector2.Max(max, at + new Vector2(GrillMargin));
-        }
-    }
 
     public bool UpperLayerHasLockSkewer(Skewer skewer)
     {

@@ -53,7 +53,9 @@ public sealed record LevelSource
                 _ => SpecialUnitContainer.None,
             };
             units |= Of(grill.GrillStartState == GrillState.LockByCount, SpecialUnitContainer.GrillLockByCount)
-                | Of(grill.GrillStartState == GrillState.LockByOrder, SpecialUnitContainer.GrillLockByOrder);
+                | Of(grill.GrillStartState == GrillState.LockByOrder, SpecialUnitContainer.GrillLockByOrder)
+                | Of(grill.GrillStartState == GrillState.LockByKey, SpecialUnitContainer.GrillLockByKey)
+                | Of(grill.GrillStartState == GrillState.LockByAds, SpecialUnitContainer.GrillLockByAds);
             foreach (var skewer in grill.LayerDataArray.SelectMany(layer => layer.SkewerDataArray))
                 units |= Of(skewer.IsFrozen, SpecialUnitContainer.SkewerIce) | Of(skewer.IsPacked, SpecialUnitContainer.SkewerPack)
                     | Of(skewer.IsLocked, SpecialUnitContainer.SkewerLock) | Of(skewer.SkewerID == GameStaticData.StoneSkewerIndex, SpecialUnitContainer.SkewerStone);

@@ -29,8 +29,8 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>Sets delivered so far.</summary>
     public ReactiveValue<int> SkewerCurrentResolveAmount { get; } = new();
 
-    /// <summary>Buttons wait while something on the board is on its way. Sorting goes on.</summary>
-    public bool IsBlockUserAction => BlockUserActionCount > 0 || CurrentLevel is { IsAllGrillComplete: true };
+    /// <summary>Buttons wait while something on the board is on its way, and once no set is left. Sorting goes on.</summary>
+    public bool IsBlockUserAction => BlockUserActionCount > 0 || CurrentLevel is { } board && !board.IsAnySkewerCanMatch();
 
     protected override void OnCreated()
     {
@@ -77,7 +77,8 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
             GamePlayEvent.OnInGameTimeChangeCallback?.Invoke(passed);
             return;
         }
-        if (RemainingTime <= 0) return;
+        // Only a level without a limit is played on at zero: one that was revived for a guest may have no time left either.
+        if (CurrentLevelConfig.GetTime() <= 0 && RemainingTime <= 0) return;
         autoCheckWinDelay -= passed;
         RemainingTime.Value -= passed;
         GamePlayEvent.OnInGameTimeChangeCallback?.Invoke(passed);

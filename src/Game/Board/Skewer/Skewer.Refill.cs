@@ -9,7 +9,6 @@ public sealed partial class Skewer
     {
         ForceUnpack();
         TargetGrillSlot = grillSlot;
-        SkewGraphicController.SetWaiting(false, delay);
         SkewGraphicController.SetUpperLayer(true);
         SkewerMovementController.Refill(grillSlot.SkewerPosition, delay, out duration, RefillComplete);
     }
@@ -69,7 +68,6 @@ public sealed partial class Skewer
     {
         GamePlayEvent.ForceDropSkewer?.Invoke(this);
         SkewGraphicController.SetEffect(false);
-        SkewGraphicController.SetWaiting(false);
         SkewGraphicController.SetUpperLayer(true);
         SkewerSway.Leap();
     }

@@ -8,6 +8,8 @@ public sealed class SkewerPack : CachedComponent
 
     public bool IsPacked { get; private set; }
     public Sprite[] MainRenderers { get; set; } = [];
+    /// <summary>Not drawn while it is wrapped, so that it cannot show through a wrap that fades in.</summary>
+    public Node Contents { get; set; } = null!;
     public float CurrentAlpha { get; private set; }
 
     public SkewerPack SetActive(bool active)
@@ -18,13 +20,13 @@ public sealed class SkewerPack : CachedComponent
 
     public void SetPacked(bool value)
     {
-        IsPacked = value;
+        (IsPacked, Contents.IsActive) = (value, !value);
         OnAlphaUpdate(value ? 1 : 0);
     }
 
     public void UnPack()
     {
-        IsPacked = false;
+        (IsPacked, Contents.IsActive) = (false, true);
         SetAlpha(0, 0.5f, 0);
     }
 

@@ -5,9 +5,10 @@ namespace Tavolix.Board;
 static class SkewerTemplate
 {
     static readonly Curve
-        // Up out of the layer, over the slot and down onto it.
-        HopMove = Curve.Of((0, 0), (0.35f, -1.5f), (0.78f, 1.15f), (1, 1)),
-        HopScale = Curve.Of((0, 0), (0.4f, 2), (0.8f, 0.8f), (1, 1)),
+        // Off the tray, a little past the slot and down onto it.
+        HopMove = Curve.Of((0, 0), (0.6f, 1.2f), (1, 1)),
+        HopScale = Curve.Of((0, 0), (0.6f, 1.35f), (1, 1)),
+        HopTurn = Curve.Of((0, 0), (0.6f, 1.15f), (1, 1)),
         Swift = Curve.Of((0, 0), (0.7f, 1.06f), (1, 1)),
         Soft = Curve.EaseInOut,
         Hop = Curve.Of((0, 0), (0.45f, 1.9f), (1, 0)),
@@ -30,37 +31,34 @@ static class SkewerTemplate
         var steam = hint.ShowAt("skewers/cook");
         steam.Node.IsActive = false;
         var drift = steam.Add<GrillFire>();
-        (drift.SpriteRenderer, drift.AlphaRange, drift.DurationRange) = (steam, new FloatRange(0.2f, 0.9f), new FloatRange(0.5f, 1.5f));
+        (drift.SpriteRenderer, drift.AlphaRange, drift.DurationRange) = (steam, new FloatRange(0.55f, 1), new FloatRange(0.5f, 1.5f));
         var food = hint.Place("Food").Add<Sprite>();
 
         var movement = root.Add<SkewerMovementController>();
-        (movement.RefillMoveCurve, movement.RefillScaleCurve, movement.RefillRotateCurve) = (HopMove, HopScale, Soft);
+        (movement.RefillMoveCurve, movement.RefillScaleCurve, movement.RefillRotateCurve) = (HopMove, HopScale, HopTurn);
         (movement.DeliveryMoveCurve, movement.DeliveryScaleCurve, movement.DeliveryRotateCurve) = (Swift, Soft, Soft);
         (movement.JumpCurve, movement.BoxMoveCurve, movement.BoxScaleCurve, movement.BoxRotateCurve) = (Hop, Soft, Soft, Soft);
 
         var graphic = root.Add<SkewGraphicController>();
         (graphic.MainGraphic, graphic.SuggestionGraphic, graphic.OutlineGraphic, graphic.EffectGraphic) = (main, hint, outline, steam.Node);
         (graphic.DefaultSpriteRenderer, graphic.OutLineSpriteRenderer, graphic.SuggestionCurve) = (food, [silhouette], Wiggle);
-        graphic.MainGroup = main.Add<Group>();
-
         var sway = root.Add<SkewerSway>();
         sway.Graphic = body;
 
         var skewer = root.Add<Skewer>();
         (skewer.SkewerMovementController, skewer.SkewGraphicController, skewer.SkewerSway) = (movement, graphic, sway);
-        skewer.SkewerPack = Pack(hint);
+        skewer.SkewerPack = Pack(hint, food.Node);
         skewer.SkewerFrozenStack = Ice(hint);
         var chain = hint.ShowAt("skewers/lock");
         skewer.SkewerLock = chain.Add<SkewerLock>().SetActive(false);
-        graphic.CoverRenderers = [.. skewer.SkewerPack.MainRenderers, .. skewer.SkewerFrozenStack.FrozenEffectRenderer, chain];
         return skewer;
     }
 
-    static SkewerPack Pack(Node parent)
+    static SkewerPack Pack(Node parent, Node food)
     {
         var sprite = parent.ShowAt("skewers/wrap");
         var pack = sprite.Add<SkewerPack>();
-        pack.MainRenderers = [sprite];
+        (pack.MainRenderers, pack.Contents) = ([sprite], food);
         return pack.SetActive(false);
     }
 

@@ -5,14 +5,28 @@ namespace Tavolix.Board;
 /// <summary>The part of the window that belongs to the board, in units of the canvas: below the counter, above the booster bar.</summary>
 public static class BoardZone
 {
-    const float BelowCounterEdge = 150, Bottom = 205, Side = 14;
-
     /// <summary>Canvas units of one world unit on the smallest boards. At 100 pictures show as large as they are drawn.</summary>
     public const float LargestUnit = 135;
+    /// <summary>What the booster bar takes, above the window's bottom edge or above a banner there.</summary>
+    public const float BarHeight = 176;
+    const float BelowCounterEdge = 98, AboveBar = 6, Side = 10;
 
-    public static (Vector2 Size, float MiddleAboveWindowMiddle) In(float canvasHeight)
+    static readonly PerWorld<ReactiveValue<float>> bannerHeight = new(() => new());
+
+    /// <summary>What an advert banner takes of the window's bottom edge. The booster bar stands on it, and the board makes room.</summary>
+    public static ReactiveValue<float> BannerHeight => bannerHeight.Value;
+
+    public static (Vector2 Size, float MiddleAboveWindowMiddle) Now
     {
-        float top = StreetFrame.Counter / StreetFrame.Unit + BelowCounterEdge;
-        return (new Vector2(Camera.CanvasWidth - 2 * Side, canvasHeight - top - Bottom), (Bottom - top) / 2);
+        get
+        {
+            var screen = World.Current.Screen;
+            var window = new Vector2(screen.Width, screen.Height) / StreetFrame.Unit;
+            float top = StreetFrame.Counter / StreetFrame.Unit + BelowCounterEdge, bottom = BannerHeight.Value + BarHeight + AboveBar;
+            return (window - new Vector2(2 * Side, top + bottom), (bottom - top) / 2);
+        }
     }
+
+    /// <summary>Canvas units of one world unit for a board of that size: as large as it fits, but never so large that it blurs.</summary>
+    public static float UnitFor(Vector2 board, Vector2 zone) => MathF.Min(LargestUnit, MathF.Min(zone.X / board.X, zone.Y / board.Y));
 }

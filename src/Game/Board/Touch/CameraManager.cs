@@ -12,34 +12,30 @@ public sealed class CameraManager : Singleton<CameraManager>
     readonly Vector2[] availablePoints = new Vector2[MaxHits];
     int availableCount;
     Level? level;
-    (int Width, int Height) fittedTo;
+    (Vector2 Size, float MiddleAbove) zone;
 
     public static Camera MainCamera => World.Current.Camera;
 
-    /// <summary>
-    /// Puts the board into its zone of the window, as large as it fits there, but never so large that its pictures blur.
-    /// </summary>
+    /// <summary>Lays the board out for its zone of the window, and shows it as large as it fits there.</summary>
     public void SetupCamera(Level level)
     {
         this.level = level;
         var camera = MainCamera;
-        fittedTo = (World.Current.Screen.Width, World.Current.Screen.Height);
+        zone = BoardZone.Now;
+        level.Arrange(zone.Size);
         level.TryGetLevelRect(out var min, out var max);
         if (min.X > max.X) return;
 
         float canvasHeight = World.Current.Screen.Height / camera.PixelsPerCanvasUnit;
-        var (zone, middleAbove) = BoardZone.In(canvasHeight);
-        var room = max - min;
-        float unit = MathF.Min(BoardZone.LargestUnit, MathF.Min(zone.X / room.X, zone.Y / room.Y));
+        float unit = BoardZone.UnitFor(max - min, zone.Size);
         var middle = (min + max) / 2;
         camera.HalfHeight = canvasHeight / 2 / unit;
-        camera.Node.Position = new Vector3(middle.X, middle.Y - middleAbove / unit, camera.Node.Position.Z);
+        camera.Node.Position = new Vector3(middle.X, middle.Y - zone.MiddleAbove / unit, camera.Node.Position.Z);
     }
 
     protected override void OnFrame()
     {
-        var screen = World.Current.Screen;
-        if (!level.IsMissing() && fittedTo != (screen.Width, screen.Height)) SetupCamera(level);
+        if (!level.IsMissing() && zone != BoardZone.Now) SetupCamera(level);
     }
 
     /// <summary>For a press: the selected skewer's own slot, else the nearest one with a skewer.</summary>

@@ -25,6 +25,15 @@ public sealed partial class InputManager
         if (CurrentSkewerSelect is not null && !IsDragging) Deselect();
     }
 
+    /// <summary>A skewer that was lifted from a grill goes back under its closing lid.</summary>
+    void OnLidSwitch(bool opens)
+    {
+        if (opens || CurrentSkewerSelect is not { OwnerGrillSlot: { GrillState: GrillState.LockBySwitch } slot } skewer) return;
+        if (IsDragging) skewer.OnEndDrag(slot);
+        else skewer.OnDeselect();
+        ResetInput();
+    }
+
     void Deselect()
     {
         var skewer = CurrentSkewerSelect!;

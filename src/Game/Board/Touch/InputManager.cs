@@ -13,6 +13,8 @@ public sealed partial class InputManager : Singleton<InputManager>
     const float FollowSpeed = 75;
 
     Skewer? currentSkewerSelect;
+    /// <summary>Where the dragged skewer is held. Its own position will not do: that jumps along with a slot of the belt.</summary>
+    Vector2 heldAt;
 
     /// <summary>Of the selection, or of the touch that is going on.</summary>
     public GrillSlot? CurrentGrillSlotSelect { get; private set; }
@@ -44,6 +46,7 @@ public sealed partial class InputManager : Singleton<InputManager>
         GamePlayEvent.ForceToDelivery += ForceToDelivery;
         GamePlayEvent.ForceDropSkewer += ForceDropSkewer;
         GamePlayEvent.ForceDeselectSkewer += ForceDeselectSkewer;
+        GamePlayEvent.OnLidSwitch += OnLidSwitch;
         Node.World.PauseChanged += OnPauseChanged;
     }
 
@@ -52,6 +55,7 @@ public sealed partial class InputManager : Singleton<InputManager>
         GamePlayEvent.ForceToDelivery -= ForceToDelivery;
         GamePlayEvent.ForceDropSkewer -= ForceDropSkewer;
         GamePlayEvent.ForceDeselectSkewer -= ForceDeselectSkewer;
+        GamePlayEvent.OnLidSwitch -= OnLidSwitch;
         Node.World.PauseChanged -= OnPauseChanged;
     }
 
@@ -67,7 +71,7 @@ public sealed partial class InputManager : Singleton<InputManager>
     // The conveyor's slots have moved since, and what hangs on them with them.
     protected override void OnFrameEnd()
     {
-        if (IsDragging) FollowPointer();
+        if (IsDragging) CurrentSkewerSelect?.OnDrag(new Vector3(heldAt, 0));
     }
 
     void OnMouseDownCallback()
@@ -137,17 +141,17 @@ public sealed partial class InputManager : Singleton<InputManager>
         if (!IsDragging && PickGrillSlot is not null && CurrentGrillSlotSelect == PickGrillSlot
             && Vector2.Distance(StartMousePosition, CurrentMousePosition) > Slip)
         {
-            IsDragging = true;
+            (IsDragging, heldAt) = (true, skewer.GetCurrentPosition());
             skewer.OnBeginDrag(CurrentGrillSlotSelect);
         }
-        if (IsDragging) FollowPointer();
+        if (IsDragging) FollowPointer(skewer);
     }
 
-    void FollowPointer()
+    void FollowPointer(Skewer skewer)
     {
-        var skewer = CurrentSkewerSelect!;
         var target = Picking.ScreenToWorldPoint(CurrentMousePosition) + Offset;
-        skewer.OnDrag(new Vector3(Vector2.Lerp(skewer.GetCurrentPosition(), target, Math.Clamp(Time.Delta * FollowSpeed, 0, 1)), 0));
+        heldAt = Vector2.Lerp(heldAt, target, Math.Clamp(Time.Delta * FollowSpeed, 0, 1));
+        skewer.OnDrag(new Vector3(heldAt, 0));
     }
 
     void OnMouseUpCallback()

@@ -20,6 +20,8 @@ public enum SpecialUnitContainer
     SkewerStone = 1024,
     ShipperDelivery = 2048,
     CustomerDelivery = 4096,
+    GrillLockByKey = 8192,
+    GrillLockByAds = 16384,
 }
 
 /// <summary>One level of the list: what is in it and how much time it gives.</summary>

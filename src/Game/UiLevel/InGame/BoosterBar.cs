@@ -1,20 +1,23 @@
+using R3;
 using SkiaSharp;
 
 namespace Tavolix.UiLevel;
 
 static class BoosterBar
 {
-    public const float Height = 186;
-    const float ButtonWidth = 164, ButtonHeight = 138;
+    const float ButtonWidth = 164, ButtonHeight = 138, Overhang = 10;
 
     static readonly BoosterType[] boosters =
         [BoosterType.Pack, BoosterType.Swap, BoosterType.FreezeClock, BoosterType.Wand, BoosterType.IndicatedPack];
 
     public static BoosterSelector[] Build(Place screen)
     {
-        var board = Kit.Body(screen, 1080, Height, Look.Board with { Form = new RoundForm(46, 46, 0, 0), Shine = SKColors.White.WithAlpha(60), ShineWidth = 7 },
-            blocksPointer: true).Bottom(-10).FillWidth(-6).Named("Boosters");
-        var row = Kit.Row(board, 1040, ButtonHeight, 38).Bottom(34);
+        var style = Look.Board with { Form = new RoundForm(46, 46, 0, 0), Shine = SKColors.White.WithAlpha(60), ShineWidth = 7 };
+        var board = Kit.Body(screen, 1080, BoardZone.BarHeight, style, blocksPointer: true).Named("Boosters");
+        // It reaches down behind a banner, and a little past the window's edge, which hides its outline there.
+        BoardZone.BannerHeight.ReactiveProperty
+            .Subscribe(banner => board.Size(1080, BoardZone.BarHeight + banner + Overhang).Bottom(-Overhang).FillWidth(-6)).RegisterTo(board.Life);
+        var row = Kit.Row(board, 1040, ButtonHeight, 38).Top(14);
         return [.. boosters.Select(booster => Button(row, booster))];
     }
 

@@ -41,7 +41,7 @@ public static partial class ScreenInGameContext
         var screen = Kit.Window<ScreenInGame>();
         var main = screen.CanvasGroup;
 
-        // The street keeps room for both lines above its guests.
+        // The street says where both lines belong: one above its guests, one on the front of its counter.
         var head = Kit.Area(screen, 1080, PillHeight).Top(30).Named("Head");
         head.Add<LevelBarPosition>();
         var level = Pill(head, 236, Look.Reward).Left(22).Named("Level");
@@ -51,8 +51,8 @@ public static partial class ScreenInGameContext
 
         var bars = Kit.Area(screen, 1080, 48).Top(146).Named("Bars");
         bars.Add<SkewerBarPosition>();
-        var progress = Kit.Bar(bars, 540, 48, Look.Reward).Left(62).Named("Progress");
-        Kit.Icon(progress, "board/pack", 92).Left(-44, 4);
+        var progress = Kit.Bar(bars, 540, 44, Look.Reward).Left(62).Named("Progress");
+        Kit.Icon(progress, "board/pack", 76).Left(-36, 0);
         Template.Find("ComboBar").Create(bars).At(352, 0).LocalScale = new(0.8f);
 
         var selectors = BoosterBar.Build(screen);

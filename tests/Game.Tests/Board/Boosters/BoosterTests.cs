@@ -53,6 +53,19 @@ public class BoosterTests
     }
 
     [Fact]
+    public void A_swap_never_locks_the_key_into_its_own_grill()
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("key 0 1", "0 1 2/0 1 2", "2 - -").With(1, grill => grill.GrillStartState = GrillState.LockByKey));
+        var places = new PoolBuffer(Level.MaxPlaces);
+        for (int i = 0; i < 50; i++)
+        {
+            BoosterManager.Instance.TryShuffleSkewers();
+            int key = Array.IndexOf(places.Id, GameStaticData.KeySkewerIndex, 0, played.Board.GetAllSkewersNonAlloc(ref places));
+            Assert.NotSame(played.Board.GrillArray[1], places.Holder[key].GrillOwner);
+        }
+    }
+
+    [Fact]
     public void A_wand_sees_only_what_lies_open()
     {
         using var played = new PlayedBoard(LevelSketch.Of("0f stone 1/2f stone -", "0 0 1"));

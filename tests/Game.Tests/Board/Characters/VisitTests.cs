@@ -38,6 +38,21 @@ public class VisitTests
     }
 
     [Fact]
+    public void A_guest_starts_out_of_sight_and_cannot_be_skipped_once_served()
+    {
+        using var visit = new Visit();
+        var rider = visit.Shipper;
+        visit.Begin(rider, Order(1), Order(2));
+        Assert.True(rider.ShipperMovementController.Transform.Position.X < visit.World.Camera.ScreenToWorld(default).X);
+
+        visit.Seconds(1.1);
+        visit.Deliver(rider, 1);
+        Assert.True(rider.SkipCharacterButton.IsInteract);
+        rider.OnTakeDeliveryBegin(new DeliveryInfo { SkewerID = 2 });
+        Assert.False(rider.SkipCharacterButton.IsInteract);
+    }
+
+    [Fact]
     public void A_shipper_waits_45_seconds_for_each_order_and_says_when_time_is_up()
     {
         using var visit = new Visit();

@@ -47,4 +47,20 @@ public class HintTests
         var board = played.Game.CurrentLevel!;
         Assert.Equal((board.GrillArray[grill].GrillSlots[slot], board.GrillArray[0].GrillSlots[2]), (hand.FromSlot, hand.ToSlot));
     }
+
+    [Theory]
+    [InlineData(0.3), InlineData(2)]
+    public void The_hand_leads_to_the_end_of_the_first_level(double secondsAMove)
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("0 0 0"));
+        played.Game.InitLevel(new LevelConfig { level = 1, time = 60 }, FactoryManager.ReadLevel(LevelGlobalConfig.Instance.GetLevelConfig(1).levelDataTextAsset)!);
+        played.Run.Seconds(1);
+        var hand = played.World.Scene.GetInChildren<LevelTutorialHandler>()!.HandTutorial;
+        for (int move = 0; move < 9 && hand.Node.IsActive; move++)
+        {
+            played.Drag(hand.FromSlot!, hand.ToSlot!);
+            played.Run.Seconds(secondsAMove);
+        }
+        Assert.True(played.Game.LevelCompleted);
+    }
 }

@@ -52,6 +52,28 @@ public class ClockTests
     }
 
     [Fact]
+    public void A_level_revived_for_a_guest_is_lost_when_its_time_ran_out_in_the_same_frame()
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("0 0 -", "0 - -"), seconds: 1);
+        Action<float> guest = _ => { if (played.Game.RemainingTime <= 0) played.Game.GameOverByCustomer(); };
+        GamePlayEvent.OnInGameTimeChangeCallback += guest;
+        played.Game.PauseGame(false);
+        played.Run.Seconds(2);
+
+        GamePlayEvent.OnInGameTimeChangeCallback -= guest;
+        played.Game.ContinueAfterRunAnim(addTime: false);
+        played.Run.Frames(2);
+        Assert.True(played.Game.LevelCompleted);
+    }
+
+    [Fact]
+    public void Buttons_work_while_food_is_left_only_on_the_belt()
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("- - -").WithConveyor("0 0 0"));
+        Assert.False(played.Game.IsBlockUserAction);
+    }
+
+    [Fact]
     public void Blocks_of_a_board_long_gone_do_not_open_the_next_one()
     {
         using var played = new PlayedBoard(LevelSketch.Of("0 0 -", "0 - -"));

@@ -122,7 +122,8 @@ public class PlayTests
             var skewer = slot.Skewer!;
             Assert.Same(slot, skewer.OwnerGrillSlot);
             Assert.InRange(Vector3.Distance(slot.SkewerPosition.Position, skewer.Node.Position), 0, 0.001f);
-            Assert.Equal((1, 0), (skewer.SkewGraphicController.CurrentAlpha, skewer.SkewGraphicController.CurrentShade));
+            Assert.Equal(1, skewer.SkewGraphicController.CurrentAlpha);
+            Assert.Equal(slot.SkewerPosition.LocalScale.X, skewer.Node.LocalScale.X, 0.001f);
         }
     }
 

@@ -150,9 +150,9 @@ public class TouchTests
         played.Board.TryGetLevelRect(out var min, out var max);
         var (lower, upper) = (played.Run.PixelsOf(new Vector3(min, 0)), played.Run.PixelsOf(new Vector3(max, 0)));
         float unit = MathF.Min(width / 1080f, height / 1920f);
-        Assert.InRange(upper.Y, 660 * unit, height);
-        Assert.InRange(lower.Y, 0, height - 200 * unit);
-        Assert.InRange(upper.X - lower.X, 900 * unit, 1080 * unit);
+        Assert.InRange(upper.Y, 440 * unit, height);
+        Assert.InRange(lower.Y, 0, height - 176 * unit);
+        Assert.InRange(upper.X - lower.X, 0.6f * width, width);
         Assert.Equal(width / 2f, (lower.X + upper.X) / 2, 0.5f);
     }
 }
