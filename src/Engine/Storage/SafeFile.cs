@@ -1,7 +1,7 @@
 namespace Tavolix.Engine;
 
 /// <summary>Files that are whole at every moment: written beside the old one first, which they then replace.</summary>
-static class SafeFile
+public static class SafeFile
 {
     /// <summary>With <paramref name="previous"/>, the replaced file is kept under that path.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content, string? previous = null)

@@ -6,6 +6,7 @@ public static class Layers
     public const int Screens = 10_000, Modals = 11_000;
     /// <summary>Popups count up from here, and so does a modal that opens while one is shown: the latest lies in front.</summary>
     public const int Popups = 12_000;
+    public const int ServerPopups = 19_000;
     public const int Activities = 20_000;
     /// <summary>Toasts and tooltips.</summary>
     public const int Overlay = 21_000;

@@ -3,7 +3,9 @@ namespace Tavolix.PlayerState;
 /// <summary>Who the player is and how far they have come.</summary>
 public sealed class UserProfileDataSave : SharedDataSave<UserProfileDataSave>
 {
-    public ReactiveValue<string> UserName { get; set; } = new("Player");
+    public const string NoName = "Player";
+
+    public ReactiveValue<string> UserName { get; set; } = new(NoName);
     public ReactiveValue<string> PlayerID { get; set; } = new("");
     public ReactiveValue<int> AvatarIndex { get; set; } = new();
     public ReactiveValue<int> AvatarFrameIndex { get; set; } = new();

@@ -33,6 +33,7 @@ static class GameScenes
         Add<BoardSounds>();
         Add<VibrationManager>();
         Add<ActionExecuteRunner>();
+        ServerServices.AddTo(scene);
 
         // The street, and who runs a level on it.
         Template.Find("Board").Create(scene);

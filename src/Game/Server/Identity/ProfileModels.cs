@@ -1,0 +1,87 @@
+namespace Tavolix.Server;
+
+/// <param name="id">The device's.</param>
+public sealed record IdRequestModel(string cmd, string id);
+
+public sealed class IdResponseModel : ProjectResponseModel<IdResponseData>;
+
+public sealed class IdResponseData
+{
+    public long nId;
+}
+
+public sealed record RequestLoadProfileModel(string cmd, string id);
+
+public sealed class RespondLoadProfileModel : ProjectResponseModel<DataRespondProfileModel>;
+
+public sealed class DataRespondProfileModel
+{
+    /// <summary>A <see cref="UserProfileSaveServer"/> as JSON; empty when the player has no copy.</summary>
+    public string d = "";
+    public string aV = "";
+    public long vrs;
+    public int pl;
+}
+
+/// <param name="d">A <see cref="UserProfileSaveServer"/> as JSON.</param>
+/// <param name="pl">The platform.</param>
+/// <param name="aV">The version of the format.</param>
+/// <param name="vrs">Counts the pushes.</param>
+public sealed record RequestSaveModel(string cmd, string id, string d, int pl, int aV, long vrs);
+
+public sealed class RespondSaveProfileModel : ProjectResponseModel<object>;
+
+public sealed class HealthModel
+{
+    public string database = "";
+    public HealthModel? data;
+}
+
+/// <summary>The copy of a profile that the server keeps and shows to anybody. The team's fields and the lives are never filled.</summary>
+public sealed class UserProfileSaveServer
+{
+    public int level, avatar, avatarFrame;
+    public string name = "";
+    public int teamID, life;
+    /// <summary>All coins ever earned, not the balance.</summary>
+    public long gold;
+    public bool joinTeamTreasuare;
+    public List<int> chestTeamTreasureClaim = [];
+    public int teamTreasureID;
+    public long versionSave;
+    public int HelpSend, HelpRevive, TotalCoinEarn, VurIdaWin, LiftNServerClaim, FirstTryWin;
+
+    public static UserProfileSaveServer Of(UserProfileDataSave profile) => new()
+    {
+        level = profile.Level, avatar = profile.AvatarIndex, avatarFrame = profile.AvatarFrameIndex, name = profile.UserName,
+        gold = profile.TotalCoinEarn, versionSave = profile.versionSave, HelpSend = profile.HelpSend, HelpRevive = profile.HelpRevive,
+        TotalCoinEarn = profile.TotalCoinEarn, VurIdaWin = profile.VurIdaWin, LiftNServerClaim = profile.LiftNServerClaim,
+        FirstTryWin = profile.FirstTryWin,
+    };
+
+    /// <summary>A profile to look at, apart from the player's save.</summary>
+    public UserProfileDataSave ToProfile(string serverId) => new()
+    {
+        ServerId = serverId, UserName = new(name), Level = new(level), AvatarIndex = new(avatar), AvatarFrameIndex = new(avatarFrame),
+        versionSave = versionSave, TotalCoinEarn = (int)Math.Clamp(gold, 0, int.MaxValue), VurIdaWin = VurIdaWin,
+        LiftNServerClaim = LiftNServerClaim, FirstTryWin = FirstTryWin, HelpSend = HelpSend, HelpRevive = HelpRevive,
+    };
+
+    public void GetData(UserProfileModel other) =>
+        (level, avatar, name, teamID, life, gold, joinTeamTreasuare, chestTeamTreasureClaim, teamTreasureID) = (other.level, other.avatar,
+            other.name, other.teamID, other.life, other.gold, other.joinTeamTreasuare, [.. other.chestTeamTreasureClaim], other.teamTreasureID);
+}
+
+/// <summary>The copy together with what only the device knows.</summary>
+public sealed class UserProfileModel
+{
+    public string userId = "", name = "", serverId = "";
+    public int level, avatar, teamID, life, maxLive, teamTreasureID;
+    public bool isSyncServerData, joinTeamTreasuare;
+    public long versionSave, gold, lastLeaveTeamTime;
+    public List<int> chestTeamTreasureClaim = [];
+
+    public void GetData(UserProfileSaveServer copy) =>
+        (level, avatar, name, teamID, life, gold, joinTeamTreasuare, chestTeamTreasureClaim, teamTreasureID) = (copy.level, copy.avatar,
+            copy.name, copy.teamID, copy.life, copy.gold, copy.joinTeamTreasuare, [.. copy.chestTeamTreasureClaim], copy.teamTreasureID);
+}

@@ -1,0 +1,166 @@
+namespace Tavolix.Server;
+
+/// <summary>
+/// Gives the player an id on the game's server at launch. Every server feature waits for <see cref="Initialized"/>; a
+/// registration that fails is not tried again before the next launch.
+/// </summary>
+public sealed partial class UserProfileManager : Utils.Singleton<UserProfileManager>
+{
+    /// <summary>Which database gave the stored server id.</summary>
+    const string DatabaseKey = "server_database";
+
+    static readonly PerWorld<Action?> serverChanged = new(() => null);
+
+    /// <summary>Of the servers that answer now; empty when they did not say.</summary>
+    string database = "";
+
+    /// <summary>
+    /// The servers keep another database than the one that gave the player's id: whoever has stored something from the old one
+    /// forgets it. Raised at launch before <see cref="Initialized"/>, so listen from creation on.
+    /// </summary>
+    public static ref Action? OnServerChanged => ref serverChanged.Value;
+
+    /// <summary>Raised once a launch, when the server's copy of the profile has been dealt with.</summary>
+    public event Action? onInitialized;
+
+    /// <summary>The player has a server id. Set before the copy of the profile is read.</summary>
+    public bool Initialized { get; private set; }
+    public UserProfileDataSave UserProfileModel => UserProfileDataSave.Instance;
+    public UserProfileDataSave userProfileDataSave => UserProfileModel;
+
+    /// <summary>Whether there is a manager and it is <see cref="Initialized"/>.</summary>
+    public static bool IsReady => Instance is { Initialized: true };
+
+    static OrvexServerProjectApi Server => OrvexServerProjectApi.Ins;
+    static UserProfileDataSave Profile => UserProfileDataSave.Instance;
+    static bool HasPlayerId => Profile.PlayerID.Value is not (null or "" or "0");
+    static bool HasPlatformIdentity => GameCenterManager.Instance is { IsGetData: true };
+
+    protected override void OnFirstRun() => Launch().Forget();
+
+    async Task Launch()
+    {
+        await Wait.FrameEnd(Life);
+        await Wait.FrameEnd(Life);
+        await Wait.Until(() => HasPlatformIdentity, Life);
+        if (!HasPlayerId) WelcomeNewPlayer();
+        Server.SendGetHealth(OrvexServerProjectApi.Request(CheckDatabase, _ => GetSaveData()));
+    }
+
+    // Progress is left alone: a save from before the player had an id may hold some.
+    void WelcomeNewPlayer()
+    {
+        Profile.PlayerID.Value = GameCenterManager.Instance!.userID;
+        if (Profile.UserName.Value == UserProfileDataSave.NoName) Profile.UserName.Value = MadeUpName.Next();
+        (Profile.ServerId, Profile.isSyncServerData) = ("", false);
+        Profile.SaveData();
+    }
+
+    /// <summary>A server id belongs to the database that gave it: in another one it is nobody's, or somebody else's.</summary>
+    void CheckDatabase(string reply)
+    {
+        var health = ServerJson.Read<HealthModel>(reply);
+        database = (health?.data ?? health)?.database ?? "";
+        string known = Node.World.Preferences.GetText(DatabaseKey);
+        if (database != "" && known == "") Node.World.Preferences.SetText(DatabaseKey, database);
+        else if (database != "" && known != database) ForgetServer();
+        GetSaveData();
+    }
+
+    void ForgetServer()
+    {
+        ServerLogger.Log("The servers keep another database: registering anew");
+        (Profile.ServerId, Profile.isSyncServerData, Profile.TeamID, Profile.lastLeaveTeamTime) = ("", false, 0, 0);
+        (Profile.joinTeamTreasuare, Profile.teamTreasureID, Profile.chestTeamTreasureClaim) = (false, 0, []);
+        Profile.SaveData();
+        OnServerChanged?.Invoke();
+    }
+
+    void GetSaveData()
+    {
+        if (Profile.ServerId == "")
+        {
+            RegisterUserWithServer();
+            return;
+        }
+        Initialized = true;
+        if (Profile.isSyncServerData) onInitialized?.Invoke();
+        else
+        {
+            ServerLogger.Log("First time sync data from server");
+            LoadFirstTime();
+        }
+    }
+
+    public void RegisterUserWithServer() => Register().Forget();
+
+    async Task Register()
+    {
+        await Wait.FrameEnd(Life);
+        await Wait.Until(() => HasPlatformIdentity, Life);
+        var request = OrvexServerProjectApi.Request(OnRegistered, _ => FailRegistration("Register user request failed"));
+        (request.jsonRequest, request.holdsSecret) = (ServerJson.Write(new IdRequestModel("gn", GameCenterManager.Instance!.userID)), true);
+        Server.SendWebRequest(request);
+    }
+
+    void OnRegistered(string reply)
+    {
+        switch (ServerJson.Read<IdResponseModel>(reply))
+        {
+            case { stt: 0, d.nId: > 0 and var id }:
+                (Profile.ServerId, Profile.isSyncServerData) = ($"{id}", false);
+                // In one write, so that no launch finds the new database beside the old id.
+                Profile.SaveDataImmediate();
+                Node.World.Preferences.SetText(DatabaseKey, database);
+                ServerLogger.Log($"Register user success - Server ID: {id}");
+                Initialized = true;
+                LoadFirstTime();
+                break;
+            case null: FailRegistration($"Register user failed - Parse response error: {reply}"); break;
+            default: ServerLogger.LogError($"Register user failed - Invalid response data: {reply}"); break;
+        }
+    }
+
+    void FailRegistration(string why)
+    {
+        ServerLogger.LogError(why);
+        Initialized = false;
+    }
+
+    void LoadFirstTime() => GetUserData(() =>
+    {
+        ServerLogger.Log("Load data first time success");
+        onInitialized?.Invoke();
+    });
+
+    public void UpdateUserIdFromGameCenter()
+    {
+        if (!HasPlatformIdentity) return;
+        if (HasPlayerId) ServerLogger.Log("Skipped updating userId from GameCenter as current userId already exists");
+        else
+        {
+            Profile.SetPlayerId(GameCenterManager.Instance!.userID);
+            ServerLogger.Log("Updated userId from GameCenter");
+        }
+    }
+
+    /// <summary>Hands the points of a won level to the weekly contest, the monthly board and the world board, which each decide for themselves.</summary>
+    public void SendScoreEvent(int score) => SendScore(score).Forget();
+
+    async Task SendScore(int score)
+    {
+        await Wait.FrameEnd(Life);
+        if (WeeklyContestManager.Instance is not { } contest)
+        {
+            ServerLogger.LogError("WeeklyContestManager is not initialized.");
+            return;
+        }
+        contest.SendScoreWeeklyRace(score);
+        await Wait.FrameEnd(Life);
+        await Wait.FrameEnd(Life);
+        contest.SendScoreTopMonth(score);
+        await Wait.FrameEnd(Life);
+        await Wait.Seconds(0.5, Life);
+        LeaderBoardManager.Instance?.SendUserProfile(skipCheckCheat: false);
+    }
+}

@@ -1,0 +1,152 @@
+namespace Tavolix.Server;
+
+// Reading the boards. What fails leaves the rows and ranks as they were, and raises no event.
+public sealed partial class LeaderBoardManager
+{
+    public const float MIN_FETCH_INTERVAL = 20;
+    const float BusySeconds = 5;
+    const string Tag = "[LeaderBoardManager]";
+
+    readonly Board world = new("Global"), country = new("Country");
+    readonly List<LeaderboardUserData> monthlyLeaderboard = [];
+    readonly List<List<LeaderboardUserData>> historicalMonthlyLeaderboards = [];
+
+    /// <summary>After every world, country or monthly read.</summary>
+    public event Action<List<LeaderboardUserData>>? OnLeaderboardUpdated;
+    public event Action<List<LeaderboardUserData>>? OnWorldLeaderboardUpdated;
+    public event Action<List<LeaderboardUserData>>? OnCountryLeaderboardUpdated;
+
+    /// <summary>While set, reads of the world, the country and a single player are dropped without a word.</summary>
+    public bool isLoadingData { get; private set; }
+    public bool isMonthlyLoadingData { get; private set; }
+
+    /// <summary>The player's, from the first page that named one; -1 before.</summary>
+    public int GlobalRank => world.Rank;
+    /// <inheritdoc cref="GlobalRank"/>
+    public int CountryRank => country.Rank;
+    public int monthlyRank { get; private set; } = -1;
+
+    public int GetGlobalRank() => GlobalRank;
+    public int GetCountryRank() => CountryRank;
+    public int GetMonthlyRank() => monthlyRank;
+
+    /// <summary>The page that was read last.</summary>
+    public List<LeaderboardUserData> GetGlobalLeaderboard() => world.Rows;
+    /// <inheritdoc cref="GetGlobalLeaderboard"/>
+    public List<LeaderboardUserData> GetCountryLeaderboard() => country.Rows;
+    public List<LeaderboardUserData> GetMonthlyLeaderboard() => monthlyLeaderboard;
+    /// <inheritdoc cref="MonthlyLeaderboardData.h"/>
+    public List<List<LeaderboardUserData>> GetHistoricalMonthlyLeaderboards() => historicalMonthlyLeaderboards;
+
+    // Advice for the screens: the reads themselves do not look at it.
+    public bool CanFetchGlobalLeaderboard() => world.SecondsUntilStale == 0;
+    public bool CanFetchCountryLeaderboard() => country.SecondsUntilStale == 0;
+    public float GetRemainingTimeForGlobalUpdate() => world.SecondsUntilStale;
+    public float GetRemainingTimeForCountryUpdate() => country.SecondsUntilStale;
+
+    public void FetchGlobalLeaderboard(int skip, int limit, bool forceUpdate = false) =>
+        FetchPage(world, new(GetUserId(), "", skip, limit), rows => OnWorldLeaderboardUpdated?.Invoke(rows));
+
+    public void FetchCountryLeaderboard(int skip, int limit, bool forceUpdate = false) =>
+        FetchPage(country, new(GetUserId(), GetDeviceCountryCode().ToLowerInvariant(), skip, limit), rows => OnCountryLeaderboardUpdated?.Invoke(rows));
+
+    void FetchPage(Board board, RequestLeaderBoardModel request, Action<List<LeaderboardUserData>> tell)
+    {
+        if (isLoadingData) return;
+        isLoadingData = true;
+        OrvexServerApi.Ins.Send(request, OnReply, error => Fail($"{Tag} Error fetching {board.Name.ToLowerInvariant()} leaderboard: {error}"));
+        GuardBusyFlag();
+
+        void OnReply(string reply)
+        {
+            (isLoadingData, board.FetchedAt) = (false, Time.Now);
+            if (ServerJson.Read<LeaderboardApiResponse>(reply) is not { status: 0, data: { } page })
+            {
+                Fail($"{Tag} Error processing leaderboard response: {reply}");
+                return;
+            }
+            var rows = board.Rows = [.. page.arr.OfType<LeaderboardUserApiData>().Select((row, i) => row.ToRow(i + 1))];
+            if (board.Rank < 0) board.Rank = page.rk;
+            ServerLogger.Log($"{Tag} {board.Name} leaderboard updated. User rank: {board.Rank}, Total users: {rows.Count}");
+            tell(rows);
+            OnLeaderboardUpdated?.Invoke(rows);
+        }
+    }
+
+    /// <summary>One player's row, without a rank. The callback gets nothing when there is none.</summary>
+    public void FetchUserProfile(string userId, Action<LeaderboardUserData?> callback)
+    {
+        if (isLoadingData) return;
+        isLoadingData = true;
+        OrvexServerApi.Ins.Send(new RequestUserProfileReadModel(userId),
+            reply => End(ServerJson.Read<UserProfileApiResponse>(reply) is { status: 0, data: { } row } ? row.ToRow(0) : null, reply),
+            error => End(null, error));
+
+        void End(LeaderboardUserData? row, string reply)
+        {
+            isLoadingData = false;
+            if (row is null) ServerLogger.LogError($"Error fetching user profile: {reply}");
+            callback(row);
+        }
+    }
+
+    /// <param name="callback">Is always called, and told whether the months were read.</param>
+    public void FetchMonthlyLeaderboard(Action<bool>? callback)
+    {
+        if (isMonthlyLoadingData)
+        {
+            callback?.Invoke(false);
+            return;
+        }
+        isMonthlyLoadingData = true;
+        OrvexServerProjectApi.Ins.Send(new RequestMonthlyLeaderboardModel("rtm", GetUserId()),
+            reply => End(ServerJson.Read<MonthlyLeaderboardApiResponse>(reply) is { stt: 0, d: { } months } ? months : null, reply),
+            error => End(null, error));
+        GuardBusyFlag();
+
+        void End(MonthlyLeaderboardData? months, string reply)
+        {
+            isMonthlyLoadingData = false;
+            if (months is null) ServerLogger.LogError($"Error fetching monthly leaderboard: {reply}");
+            else Take(months);
+            callback?.Invoke(months is not null);
+        }
+    }
+
+    void Take(MonthlyLeaderboardData months)
+    {
+        monthlyRank = months.rk;
+        monthlyLeaderboard.Clear();
+        monthlyLeaderboard.AddRange(Rows(months.arr));
+        historicalMonthlyLeaderboards.Clear();
+        historicalMonthlyLeaderboards.AddRange(months.h.Select(Rows));
+        OnLeaderboardUpdated?.Invoke(monthlyLeaderboard);
+        ServerLogger.Log($"{Tag} Monthly leaderboard updated. User rank: {monthlyRank}. "
+            + $"Current month: {monthlyLeaderboard.Count} users. Historical months: {historicalMonthlyLeaderboards.Count}");
+
+        static List<LeaderboardUserData> Rows(List<MonthlyUserData?>? month) =>
+            [.. (month ?? []).OfType<MonthlyUserData>().Select((row, i) => row.ToRow(i + 1))];
+    }
+
+    /// <summary>Lets the player ask again well before a silent server's request is given up.</summary>
+    void GuardBusyFlag() => CallLater(BusySeconds, () =>
+    {
+        if (isLoadingData) ServerLogger.LogWarning($"Leaderboard request timed out after {BusySeconds} seconds. Resetting loading state.");
+        isLoadingData = false;
+    });
+
+    void Fail(string why)
+    {
+        isLoadingData = false;
+        ServerLogger.LogError(why);
+    }
+
+    sealed class Board(string name)
+    {
+        public string Name => name;
+        public List<LeaderboardUserData> Rows { get; set; } = [];
+        public int Rank { get; set; } = -1;
+        public double FetchedAt { get; set; }
+        public float SecondsUntilStale => (float)Math.Max(FetchedAt + MIN_FETCH_INTERVAL - Time.Now, 0);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Tavolix.Server.Common;
+
+/// <summary>The server features' own layer of popups, in front of modals and other popups. What stands under <see cref="popupLocation"/> is open.</summary>
+public sealed class PopupManager : Utils.Singleton<PopupManager>
+{
+    public Node popupLocation => Node;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Layers.AddCanvas(Node, Layers.ServerPopups);
+    }
+
+    /// <summary>A new popup from the template that bears its name. It shows as it is laid out, without any motion.</summary>
+    /// <returns>Nothing when there is no such template.</returns>
+    public T? CreateInstance<T>() where T : Component
+    {
+        if (Template.Exists(typeof(T).Name)) return Template.Find(typeof(T).Name).Create<T>(popupLocation);
+        ServerLogger.LogError($"MISSING PREFAB: {typeof(T).Name}");
+        return null;
+    }
+
+    public void CloseInstance<T>() where T : Component
+    {
+        foreach (var popup in popupLocation.Children)
+            if (popup.Get<T>() is not null) popup.Get<Utils.PopupController>()?.Close();
+    }
+
+    public void CloseAll() => CloseInstance<Utils.PopupController>();
+
+    /// <summary>Those that are still closing count.</summary>
+    public bool HasPopupActive() => popupLocation.Children.Length > 0;
+}
