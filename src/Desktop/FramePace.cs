@@ -26,7 +26,7 @@ sealed class FramePace
     /// <summary>Where the display has already held the frame back, nothing is left to wait for.</summary>
     public void WaitForNext(World world, double displayRate)
     {
-        double rate = world.IsPaused || !world.HasFocus ? BackgroundRate : displayRate > 0 ? displayRate : UnknownDisplayRate;
+        double rate = world.IsPutAway ? BackgroundRate : displayRate > 0 ? displayRate : UnknownDisplayRate;
         double now = Now;
         due = Math.Max(due + 1 / rate, now);
         if (due > now) SDL_DelayNS((ulong)((due - now) * Nanoseconds));

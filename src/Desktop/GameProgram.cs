@@ -43,6 +43,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         using var terminated = QuitOn(PosixSignal.SIGTERM, world);
         using var interrupted = QuitOn(PosixSignal.SIGINT, world);
 
+        log.Content = world.Assets;
         world.OpeningLink = arguments.Link;
         world.PageOpened += page => SDL_OpenURL(page);
         GameLaunch.Start(new LaunchOptions { Developer = arguments.Developer, ServerAddress = Task.FromResult(arguments.Server) });
@@ -60,6 +61,8 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
                 if (link != "") world.Thread.Post(() => world.OpenLink(link));
             }
             world.Tick(pace.BeginFrame());
+            if (world.Assets.Fault is { } fault) throw fault;
+            window.ShowHand(world.Pointer.IsOverPressable);
             pace.WaitForNext(world, window.RefreshRate);
         }
     }

@@ -13,6 +13,8 @@ sealed unsafe class Window : IScreen, IDisposable
 
     readonly SDL_Window* window;
     readonly Surface surface;
+    readonly SDL_Cursor* hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+    bool showsHand;
 
     public Window(string title, int width, int height)
     {
@@ -79,6 +81,12 @@ sealed unsafe class Window : IScreen, IDisposable
         SDL_RaiseWindow(window);
     }
 
+    public void ShowHand(bool show)
+    {
+        if (show != showsHand) SDL_SetCursor(show ? hand : SDL_GetDefaultCursor());
+        showsHand = show;
+    }
+
     public void SetIcon(Picture picture)
     {
         using var drawn = NewSurface(IconSize, IconSize);
@@ -111,7 +119,7 @@ sealed unsafe class Window : IScreen, IDisposable
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                     world.Input.WheelTurned(e.wheel.y);
                     break;
-                case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key.key) is { } key:
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key.key) is { } key && !(key == Key.Back && e.key.repeat):
                     world.Input.KeyPressed(key);
                     break;
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT:
@@ -142,6 +150,7 @@ sealed unsafe class Window : IScreen, IDisposable
     public void Dispose()
     {
         surface.Dispose();
+        SDL_DestroyCursor(hand);
         SDL_DestroyWindow(window);
     }
 }

@@ -23,12 +23,26 @@ public sealed class AssetStore : IDisposable
     {
         this.folder = folder;
         isBlind = screen is BlindScreen;
-        var index = PictureIndex.Read(folder);
-        pages = [.. index.Pages.Select(file => new AtlasPage(half => PicturePage.Read(Path.Combine(folder, file), half), screen))];
+        var index = Require(PictureIndex.FileName, _ => PictureIndex.Read(folder));
+        pages = [.. index.Pages.Select(file => new AtlasPage(half => Require(file, path => PicturePage.Read(path, half)), screen))];
         foreach (var (name, entry) in index.Pictures)
             pictures[name] = new Picture(name, pages[entry.Page], entry);
         RegisterShared(key => ReadSound($"audio/{key}.wav"));
         RegisterShared(key => PuppetFile.Read(key, name => Text($"puppets/{name}.json")));
+    }
+
+    /// <summary>The first file that the game cannot do without and that proved unusable. Whoever runs the world ends it then.</summary>
+    public UnusableFileException? Fault { get; private set; }
+
+    /// <summary>Reads a file that the game cannot do without, given its full path. A failure is thrown, and kept as <see cref="Fault"/>.</summary>
+    public T Require<T>(string path, Func<string, T> read)
+    {
+        try { return UnusableFileException.Guard(Path.Combine(folder, path), read); }
+        catch (UnusableFileException failure)
+        {
+            Fault ??= failure;
+            throw;
+        }
     }
 
     /// <summary>Never missing: an unknown name gives a magenta picture and one error in the log.</summary>

@@ -16,6 +16,6 @@ public static class ContentFolder
             if (File.Exists(Path.Combine(baked, PictureIndex.FileName)))
                 return baked;
         }
-        throw new DirectoryNotFoundException($"No content beside {AppContext.BaseDirectory} or in {Baked} above it: build the game first");
+        throw new UnusableFileException(published, new DirectoryNotFoundException($"It is not there, nor {Baked} above it; build the game first."));
     }
 }

@@ -13,8 +13,9 @@ public sealed record PictureIndex(string[] Pages, SortedDictionary<string, Pictu
     public static PictureIndex Read(string folder)
     {
         using var file = File.OpenRead(Path.Combine(folder, FileName));
-        return JsonSerializer.Deserialize(file, PictureIndexJson.Default.PictureIndex)
-            ?? throw new InvalidDataException($"{FileName} is empty");
+        return JsonSerializer.Deserialize(file, PictureIndexJson.Default.PictureIndex) is { Pages: not null, Pictures: not null } index
+            ? index
+            : throw new InvalidDataException($"{FileName} is empty");
     }
 
     public string ToJson() => JsonSerializer.Serialize(this, PictureIndexJson.Default.PictureIndex);

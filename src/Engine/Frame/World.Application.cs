@@ -14,6 +14,8 @@ public sealed partial class World
 
     public bool HasFocus { get; private set; } = true;
     public bool IsPaused { get; private set; }
+    /// <summary>The window is minimised or has lost the focus: the player is not looking.</summary>
+    public bool IsPutAway => IsPaused || !HasFocus;
     /// <summary>The link that started the program, if one did.</summary>
     public string? OpeningLink { get; set; }
     /// <summary>The notification that brought the player back, if one did.</summary>

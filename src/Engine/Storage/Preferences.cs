@@ -1,39 +1,35 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Tavolix.Engine;
 
 /// <summary>
 /// Small values kept by key between runs: texts, whole numbers and floats. A key holds one value; asked for as another kind it
 /// counts as absent. Changes stay in memory until <see cref="Flush"/>, which the world calls each frame.
 /// </summary>
-public sealed class Preferences : IDisposable
+public sealed partial class Preferences : IDisposable
 {
-    sealed record Values(Dictionary<string, string> Texts, Dictionary<string, int> Ints, Dictionary<string, float> Floats)
-    {
-        public Values() : this([], [], []) { }
-        public Values Copy() => new(new(Texts), new(Ints), new(Floats));
-    }
-
-    static readonly JsonSerializerOptions format = new()
-    {
-        WriteIndented = true,
-        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
-        RespectNullableAnnotations = true,
-    };
+    /// <summary>About two seconds of frames.</summary>
+    const int FlushesBetweenTries = 120;
 
     readonly string path, previousPath;
     readonly Lock disk = new();
-    readonly Values values;
-    Values? waiting;
+    readonly PreferenceTables values, previous;
+    PreferenceTables? waiting;
     bool isChanged;
+    int flushesSinceTry;
+    volatile bool isFailing, isWiped;
 
+    /// <exception cref="UnusableFileException">The file cannot be read, and no copy serves in its place.</exception>
     public Preferences(string folder)
     {
         path = Path.Combine(folder, "preferences.json");
         previousPath = path + ".old";
-        values = Load(path) ?? Load(previousPath) ?? new Values();
+        (values, previous) = Load();
     }
+
+    /// <summary>The last write did not reach the disk. It is tried again until one does.</summary>
+    public bool IsFailing => isFailing;
+
+    /// <summary>The text in the file's copy, one write older, as it was at the start: a second chance for a text that proves damaged.</summary>
+    public string GetPreviousText(string key) => previous.Texts.GetValueOrDefault(key, "");
 
     public string GetText(string key, string fallback = "") => values.Texts.GetValueOrDefault(key, fallback);
     public int GetInt(string key, int fallback = 0) => values.Ints.GetValueOrDefault(key, fallback);
@@ -52,19 +48,20 @@ public sealed class Preferences : IDisposable
         values.Texts.Clear();
         values.Ints.Clear();
         values.Floats.Clear();
-        isChanged = true;
+        previous.Texts.Clear();
+        isChanged = isWiped = true;
     }
 
     /// <summary>Hands all changes to a worker that writes them to the disk; costs the frame a copy of the tables.</summary>
     public void Flush()
     {
-        if (!isChanged) return;
-        isChanged = false;
+        if (!isChanged && !(isFailing && ++flushesSinceTry >= FlushesBetweenTries)) return;
+        (isChanged, flushesSinceTry) = (false, 0);
         Volatile.Write(ref waiting, values.Copy());
-        ThreadPool.UnsafeQueueUserWorkItem(static me => me.Save(), this, preferLocal: false);
+        ThreadPool.QueueUserWorkItem(static me => me.Save(), this, preferLocal: false);
     }
 
-    /// <summary>Everything is on the disk when this returns.</summary>
+    /// <summary>Everything is on the disk when this returns, unless the disk refuses.</summary>
     public void Dispose()
     {
         if (isChanged) Volatile.Write(ref waiting, values.Copy());
@@ -87,25 +84,18 @@ public sealed class Preferences : IDisposable
         lock (disk)
         {
             if (Interlocked.Exchange(ref waiting, null) is not { } newest) return;
-            try { SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(newest, format), previousPath); }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            try
             {
-                Log.Error(failure, "Preferences could not be written");
-                Interlocked.CompareExchange(ref waiting, newest, null);   // for the next save, at the latest the one at exit
+                SafeFile.Write(path, newest.ToJson(), previousPath);
+                if (isWiped) File.Delete(previousPath);   // else the next run would take what was deleted for lost, and bring it back
+                isFailing = isWiped = false;
             }
-        }
-    }
-
-    static Values? Load(string path)
-    {
-        if (!File.Exists(path)) return null;
-        try { return JsonSerializer.Deserialize<Values>(File.ReadAllBytes(path), format) ?? throw new JsonException("It is empty"); }
-        catch (JsonException failure)
-        {
-            string aside = path + ".damaged";
-            File.Move(path, aside, overwrite: true);
-            Log.Error(failure, $"Preferences are damaged and were set aside as {aside}");
-            return null;
+            catch (Exception failure)   // on a worker, any that got away would end the process
+            {
+                if (!isFailing) Log.Error($"{path} cannot be written: {failure.Message}");
+                Interlocked.CompareExchange(ref waiting, newest, null);   // for the next try, at the latest the one at exit
+                isFailing = true;
+            }
         }
     }
 }

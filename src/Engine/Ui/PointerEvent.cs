@@ -22,7 +22,12 @@ public sealed class PointerEvent
 // A component that implements one of these hears what happens on its node and on everything below that has no ear of its own.
 public interface IPointerDown { void OnPointerDown(PointerEvent pointer); }
 public interface IPointerUp { void OnPointerUp(PointerEvent pointer); }
-public interface IPointerClick { void OnPointerClick(PointerEvent pointer); }
+public interface IPointerClick
+{
+    /// <summary>Offers itself to be pressed now, so that the pointer becomes a hand. Those that only listen along do not.</summary>
+    bool CanClick => false;
+    void OnPointerClick(PointerEvent pointer);
+}
 public interface IPointerDrag
 {
     /// <summary>The press that may become a drag.</summary>

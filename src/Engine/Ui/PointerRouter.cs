@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tavolix.Engine;
 
 /// <summary>Brings the pointer to the interface: finds what lies foremost under it and tells the nearest one that listens.</summary>
-public sealed class PointerRouter(World world)
+public sealed partial class PointerRouter(World world)
 {
     /// <summary>So many canvas units a finger may slip before a press becomes a drag.</summary>
     const float Slip = 14;
@@ -33,6 +33,8 @@ public sealed class PointerRouter(World world)
         press.Wheel = input.Wheel;
         var target = Find(world.Camera.ScreenToWorld(input.Position));
         IsOverInterface = target is not null;
+        IsOverPressable = CanPress(Ear<IPointerClick>(target));
+        if (input.Keys.Contains(Key.Back)) PressBack();
 
         if (input.Wheel != 0) Tell<IPointerWheel>(Ear<IPointerWheel>(target), static (ear, press) => ear.OnWheel(press));
         if (input.WasPressed) Press(target);

@@ -19,6 +19,7 @@ public sealed class Toggle : Component, IPointerClick
     }
 
     public bool IsInteractable { get; set; } = true;
+    public bool CanClick => IsInteractable && Engine.Group.Allows(Node);
     public ToggleGroup? Group { get; set; }
     /// <summary>Shown while it is on.</summary>
     public Node? OnLook { get; set; }
@@ -29,7 +30,7 @@ public sealed class Toggle : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (IsInteractable && Engine.Group.Allows(Node)) IsOn = !isOn;
+        if (CanClick) IsOn = !isOn;
     }
 
     protected override void OnCreated() => Show();

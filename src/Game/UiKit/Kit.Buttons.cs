@@ -20,7 +20,7 @@ public static partial class Kit
     }
 
     /// <summary>Sits on the upper right corner of a card.</summary>
-    public static Button CloseButton(Place card) => IconButton(card, Look.Close, "kit/close").TopRight(-26, -62).Named("Close");
+    public static Button CloseButton(Place card) => IconButton(card, Look.Close, "kit/close").TopRight(-26, -62).Named("Close").OnEscape();
 
     /// <summary>Gives way, clicks and is felt under the finger. What is on it comes from the caller.</summary>
     public static Button BareButton(Place parent, ShapeStyle style, float width, float height)

@@ -37,6 +37,8 @@ public sealed class PreferencesTests : IDisposable
     [InlineData("preferences.json", "", 1)]
     [InlineData("preferences.json", "\0\0\0\0", 1)]
     [InlineData("preferences.json", null, 1)]
+    [InlineData("preferences.json", "{}", 1)]
+    [InlineData("preferences.json", """{ "Texts": {}, "Intz": { "level": 2 }, "Floats": {} }""", 1)]
     public void A_broken_write_costs_at_most_the_last_one(string file, string? content, int expected)
     {
         for (int level = 1; level <= 2; level++)
@@ -67,5 +69,36 @@ public sealed class PreferencesTests : IDisposable
             }
         using var next = new Preferences(folder.Path);
         Assert.Equal(200, next.GetInt("frame"));
+    }
+
+    [Fact]
+    public void A_cut_file_without_a_copy_gives_the_texts_that_stand_whole()
+    {
+        File.WriteAllText(folder.File("preferences.json"), """{ "Texts": { "first": "a\u002Bb", "second": "cu""");
+        new Preferences(folder.Path).Dispose();
+
+        using var next = new Preferences(folder.Path);
+        Assert.Equal(("a+b", false), (next.GetText("first"), next.Has("second")));
+        Assert.True(File.Exists(folder.File("preferences.json.damaged")));
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_read_gives_way_to_its_copy_but_never_to_a_new_start()
+    {
+        Directory.CreateDirectory(folder.File("preferences.json"));
+        Assert.StartsWith(folder.File("preferences.json"), Assert.Throws<UnusableFileException>(() => new Preferences(folder.Path)).Message);
+
+        File.WriteAllText(folder.File("preferences.json.old"), """{ "Texts": {}, "Ints": { "level": 9 }, "Floats": {} }""");
+        using var next = new Preferences(folder.Path);
+        Assert.Equal(9, next.GetInt("level"));
+    }
+
+    [Fact]
+    public void What_was_wiped_is_gone_from_the_copy_too()
+    {
+        using (var first = new Preferences(folder.Path)) first.SetText("name", "Mai");
+        using (var second = new Preferences(folder.Path)) second.DeleteAll();
+        using var next = new Preferences(folder.Path);
+        Assert.Equal("", next.GetPreviousText("name"));
     }
 }

@@ -27,7 +27,7 @@ public class DataStoreTests
     public void An_unreadable_section_is_set_aside_and_starts_afresh()
     {
         using var world = new EmptyWorld();
-        world.ExpectError("does not decrypt");
+        world.ExpectError("starts anew");
         var preferences = world.World.Preferences;
         preferences.SetText("Section", "damaged");
 

@@ -44,7 +44,7 @@ public class PlayerResourceTests
     [Theory]
     [InlineData(4, 3, 5)]
     [InlineData(5, 1, 5)]
-    [InlineData(7, 1, 7)]   // the life that a win gives back takes none away
+    [InlineData(7, 1, 7)]   // rewarded ones stay
     public void Lives_are_added_up_to_the_cap(float held, float added, float expected)
     {
         using var world = new EmptyWorld();
@@ -141,5 +141,45 @@ public class PlayerResourceTests
         Assert.Equal((0f, -1f, 1f), (held.GetReactiveValue(CurrencyType.Money), held.GetReactiveValue(BoosterType.Pack), held.GetReactiveValue(SpecialResourceType.NoAds)));
         Assert.Equal(30, UserProfileDataSave.Instance.TotalCoinSpend);
         Assert.Throws<ArgumentException>(() => new GameResource(CurrencyType.Money, -1));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_clock_that_was_ahead_once_makes_nothing_last_longer(bool isTrusted)
+    {
+        using var world = new EmptyWorld();
+        var today = world.Clock.Now;
+        world.Clock.Now = today.AddYears(1);
+        Manager.SubResourceValue(CurrencyType.Life, 1);
+        Manager.AddInfiniteExtraPack(3600);
+        ResourceDataSave.Instance.SetPackageCondition(default, DataTimeHelper.DateTimeToString(world.Clock.Now.AddMinutes(10)));
+        DailyRewardManager.Instance.ClaimDailyReward(3);
+
+        world.Clock.Now = today;
+        world.Restart();
+        if (isTrusted) DateTimeManager.SyncWithServer(today);
+        else DateTimeManager.SyncWithLocal(today);
+        _ = Manager;
+        world.Run.Frames(2);
+        Assert.Equal((10, 60), (Manager.TimeToNextLife.TotalMinutes, Manager.InfinityExtraPackExpire.TotalMinutes));
+        Assert.Equal(600, ResourceDataSave.Instance.GetPackageCondion(default));
+        Assert.Equal(today.Date, DailyRewardManager.Instance.LastDayClaimReward);
+    }
+
+    [Fact]
+    public void A_clock_that_is_behind_takes_nothing_from_what_was_bought()
+    {
+        using var world = new EmptyWorld();
+        var now = world.Clock.Now;
+        Manager.AddInfiniteLife(3600);
+        world.Clock.Now = now.AddHours(-7);
+        world.Restart();
+        DateTimeManager.SyncWithLocal(world.Clock.Now);
+        _ = Manager;
+        world.Run.Frames(2);
+        DateTimeManager.SyncWithServer(now);
+        world.Run.Frames();
+        Assert.Equal(TimeSpan.FromHours(1), Manager.InfinityLifeExpire);
     }
 }

@@ -107,14 +107,14 @@ public class PlayFlowTests
     [Fact]
     public void Missing_board_pieces_are_told_and_can_be_tried_again()
     {
-        using var run = new GameRun();
+        using var run = new GameRun(() => SettingDataSave.Instance.SetLanguage("German"));
         run.ExpectError("Failed to load asset: nowhere");
         run.ExpectError("Assets are not fully loaded");
         var piece = FactoryManager.Instance.LevelAsset;
         (string? name, piece.AssetReference) = (piece.AssetReference, "nowhere");
         run.Hand.Seconds(2);
         var loading = LoadingManager.Instance;
-        Assert.Equal("Assets not loaded. Please try again later.", loading.View.TxtDescription.Text);
+        Assert.Equal("Die Inhalte wurden nicht geladen. Versuch es später noch einmal.", loading.View.TxtDescription.Text);
 
         piece.AssetReference = name;
         loading.View.BtnRetry.Click();

@@ -20,14 +20,16 @@ public sealed class InGameDataManager : DDOLSingleton<InGameDataManager>
 
     public void LoadData()
     {
-        if (Node.World.Preferences.GetInt(VersionKey) == InPreferences)
+        // The flag is written together with the sections: where they stand without it, it was lost.
+        var preferences = Node.World.Preferences;
+        if (preferences.GetInt(VersionKey, preferences.Has(nameof(UserProfileDataSave)) ? InPreferences : 0) == InPreferences)
         {
             InGameData.LoadData();
             return;
         }
         InGameData.LoadDataFromFile();
         // Runs after the sections, since what comes last is served first: a run that ends too early reads the files again.
-        EventManager.AddEventNextFrame(() => Node.World.Preferences.SetInt(VersionKey, InPreferences));
+        EventManager.AddEventNextFrame(() => preferences.SetInt(VersionKey, InPreferences));
         InGameData.SaveAllData();
     }
 

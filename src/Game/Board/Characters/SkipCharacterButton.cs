@@ -8,6 +8,7 @@ public sealed class SkipCharacterButton : Component, IPointerClick
     /// <summary>What can be tapped; it lets the pointer through while the button is off.</summary>
     public Graphic ClickCollider { get; set; } = null!;
     public bool IsInteract { get; private set; }
+    bool IPointerClick.CanClick => IsInteract;
 
     public SkipCharacterButton AddListener(Action action)
     {

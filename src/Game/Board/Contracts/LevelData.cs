@@ -42,8 +42,8 @@ public sealed class ConveyorData
 
 public sealed class SkewerData
 {
-    /// <summary>-1 for an empty place.</summary>
-    public int SkewerID { get; set; }
+    /// <summary>-1 for an empty place, which a record that says nothing is too.</summary>
+    public int SkewerID { get; set; } = -1;
     public bool IsPacked { get; set; }
     public bool IsFrozen { get; set; }
     public bool IsLocked { get; set; }

@@ -54,15 +54,17 @@ public sealed class FactoryManager : Singleton<FactoryManager>
 
     public bool IsAllAssetsLoaded() => LoadProgress == 1;
 
-    /// <summary>Gives nothing, and says why in the log, when the file is missing or holds no level.</summary>
+    /// <summary>Gives nothing, and says why in the log, when the file is missing or holds no level that can be played.</summary>
     public Level? CreateLevel(string levelDataAsset)
     {
         if (ReadLevel(levelDataAsset) is not { } levelData) return null;
         OnCreatLevelData?.Invoke(levelData);
-        return CreateLevel(levelData);
+        if (levelData.FindFault() is not { } fault) return CreateLevel(levelData);
+        Log.Error($"The level \"{levelDataAsset}\" cannot be played: {fault}");
+        return null;
     }
 
-    public Level CreateLevel(LevelData levelData) => LevelAsset.Create().WithLevelData(levelData);
+    public Level CreateLevel(LevelData levelData) => LevelAsset.Create().WithLevelData(levelData.WithFullLayers());
 
     public static LevelData? ReadLevel(string levelDataAsset)
     {

@@ -44,6 +44,7 @@ public sealed partial class GamePlayManager
         DeliveryManager.Instance.TrySkipDeliveryCharacterImmediately();
         InputManager.Instance.ResetInput();
         BlockUserActionCount = 0;
+        IsUsingBooster.Value = BlockInput.Value = false;
     }
 
     public Task InitLevelComplete()

@@ -28,7 +28,7 @@ public sealed partial class GamePlayManager
         Try(GameManager.Instance.AddWinStreak);
         Try(() => CountStreaks(level));
         Try(TrackWinAnalytics);
-        Try(() => PlayerResourceManager.Instance.AddResourceValue(CurrencyType.Life, 1));
+        Try(PlayerResourceManager.Instance.WinLifeBack);
         Try(() => OrvexAppsFlyerManager.TrackCompleteLevel(level));
         Try(() => SendTeamTreasureScore(level));
         Try(GameManager.Instance.LevelUp);

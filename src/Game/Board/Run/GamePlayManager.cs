@@ -68,7 +68,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     /// <summary>The level's only clock: countdowns of characters and lids follow what it reports.</summary>
     protected override void OnFrame()
     {
-        if (IsPauseGame || !GameManager.Instance.InGame || LevelCompleted) return;
+        if (IsPauseGame || !GameManager.Instance.InGame || LevelCompleted || Node.World.IsPutAway) return;
         float passed = Time.Delta;
         PlayingTime.Value += passed;
         if (RemainingAdditionalTime > 0)

@@ -66,6 +66,7 @@ public sealed partial class InputManager : Singleton<InputManager>
         if (Pointer.WasReleased) OnMouseUpCallback();
         if (Pointer.WasPressed) OnMoveDownClickCallback();
         if (Pointer.WasReleased) OnMoveUpClickCallback();
+        OfferHand();
     }
 
     // The conveyor's slots have moved since, and what hangs on them with them.

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 
 namespace Tavolix.Foundation;
 
@@ -14,20 +15,34 @@ public static partial class DataSerializer
         catch (Exception failure) { Log.Error(failure, $"{typeof(T).Name} could not be saved"); }
     }
 
-    /// <summary>What cannot be read is set aside, since the next save takes its place.</summary>
+    /// <summary>
+    /// The stored section, else the one in the save's copy, else the defaults. What cannot be read is set aside, since the next
+    /// save takes its place.
+    /// </summary>
     public static T LoadDataFromPrefs<T>() where T : class, IDataSave<T>, new()
     {
-        string key = typeof(T).Name, stored = Preferences.GetText(key);
-        if (stored == "") return new T().DefaultData();
-        if (TryRead<T>(stored) is { } data) return data;
-        Preferences.SetText(key + ".damaged", stored);
-        return new T().DefaultData();
+        string key = typeof(T).Name, stored = Preferences.GetText(key), spare = Preferences.GetPreviousText(key);
+        var data = TryRead<T>(stored);
+        if (data is not null && BeginsSoundly(stored, data)) return data;
+        if (stored != "") Preferences.SetText(key + ".damaged", stored);
+        if (TryRead<T>(spare) is { } copy)
+        {
+            Log.Warning($"The stored {key} cannot be read; its copy serves");
+            Preferences.SetText(key, spare);
+            return copy;
+        }
+        if (data is null && stored != "") Log.Error($"The stored {key} cannot be read and starts anew");
+        return data ?? new T().DefaultData();
     }
 
+    /// <summary>The section in its file. Without a readable one, what the preferences hold stays.</summary>
     public static T LoadDataLocal<T>() where T : class, IDataSave<T>, new()
     {
         string path = GetPath(typeof(T).Name);
-        return (File.Exists(path) ? TryRead<T>(File.ReadAllText(path)) : null) ?? new T().DefaultData();
+        if (!File.Exists(path)) return LoadDataFromPrefs<T>();
+        if (TryRead<T>(File.ReadAllText(path)) is { } data) return data;
+        Log.Error($"{path} holds no {typeof(T).Name}");
+        return LoadDataFromPrefs<T>();
     }
 
     public static Task<T> GetDataLocal<T>() where T : class, IDataSave<T>, new() => Task.FromResult(LoadDataLocal<T>());
@@ -39,12 +54,11 @@ public static partial class DataSerializer
 
     static T? TryRead<T>(string text) where T : class
     {
-        try
-        {
-            if (Deserialize<T>(text) is { } data) return data;
-            Log.Error($"The stored {typeof(T).Name} does not decrypt");
-        }
-        catch (Exception failure) { Log.Error(failure, $"The stored {typeof(T).Name} cannot be read"); }
-        return null;
+        try { return text == "" ? null : Deserialize<T>(text); }
+        catch (JsonException) { return null; }
     }
+
+    // Damage to the salt still decrypts. All it changes is a letter of the first member's name, whose value is then passed over.
+    static bool BeginsSoundly(string stored, object data) =>
+        Decrypt(stored).Split('"', 3) is [_, var name, _] && FieldJson.Write(data).Contains($"\"{name}\":", StringComparison.Ordinal);
 }

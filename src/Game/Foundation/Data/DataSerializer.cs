@@ -3,6 +3,7 @@ using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
+using System.Text.Unicode;
 
 namespace Tavolix.Foundation;
 
@@ -56,7 +57,8 @@ public static partial class DataSerializer
         try
         {
             byte[] plain = aes.DecryptCbc(Convert.FromBase64String(cipherText), aes.IV);
-            return plain.Length < SaltSize ? "" : Encoding.UTF8.GetString(plain.AsSpan(SaltSize));
+            // A changed letter garbles one block and leaves the rest readable; such a block is hardly ever valid text.
+            return plain.Length < SaltSize || !Utf8.IsValid(plain.AsSpan(SaltSize)) ? "" : Encoding.UTF8.GetString(plain.AsSpan(SaltSize));
         }
         catch (Exception failure) when (failure is FormatException or CryptographicException)
         {

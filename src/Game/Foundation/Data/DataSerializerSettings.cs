@@ -12,6 +12,10 @@ public sealed class DataSerializerSettings
     public required string Vector { get; init; }
 
     /// <summary>Whoever bakes levels and whoever plays them read the same file.</summary>
-    public static DataSerializerSettings Read(string contentFolder) => JsonSerializer.Deserialize<DataSerializerSettings>(
-        File.ReadAllBytes(Path.Combine(contentFolder, "config", "codec.json")))!;
+    /// <exception cref="UnusableFileException">The file is missing or damaged.</exception>
+    public static DataSerializerSettings Read(string contentFolder) =>
+        UnusableFileException.Guard(Path.Combine(contentFolder, "config", "codec.json"), static path =>
+            JsonSerializer.Deserialize<DataSerializerSettings>(File.ReadAllBytes(path)) is { Key.Length: 16, Vector.Length: 16 } settings
+                ? settings
+                : throw new InvalidDataException("Key and Vector have sixteen digits each."));
 }

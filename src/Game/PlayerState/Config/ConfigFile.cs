@@ -21,18 +21,11 @@ public static class ConfigFile
     };
 
     /// <summary>A file that is not there leaves the defaults.</summary>
-    /// <exception cref="InvalidDataException">Names the file and the member that cannot be read.</exception>
+    /// <exception cref="UnusableFileException">Names the file and the member that cannot be read.</exception>
     public static T Read<T>(string name) where T : new()
     {
         string path = $"config/{name}.json";
         if (!World.Current.Assets.Exists(path)) return new T();
-        try
-        {
-            return JsonSerializer.Deserialize<T>(World.Current.Assets.Bytes(path), format) ?? new T();
-        }
-        catch (JsonException fault)
-        {
-            throw new InvalidDataException($"{path}: {fault.Message}", fault);
-        }
+        return World.Current.Assets.Require(path, static file => JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), format)) ?? new T();
     }
 }

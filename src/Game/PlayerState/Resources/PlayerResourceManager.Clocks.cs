@@ -5,7 +5,9 @@ namespace Tavolix.PlayerState;
 // Lives that come back by themselves, and what the player has without limit for a time.
 public sealed partial class PlayerResourceManager
 {
-    SavedMoment lastLife = null!, infiniteLife = null!, extraReward = null!, extraPack = null!, extraTime = null!;
+    SavedMoment lastLife = null!;
+    TimedBuff infiniteLife = null!, extraReward = null!, extraPack = null!, extraTime = null!;
+    bool isLifeAtStake;
 
     static TimeSpan LifeInterval => TimeSpan.FromMinutes(DefaultGlobalConfig.Instance.DefaultTimeFillHeart);
 
@@ -14,10 +16,10 @@ public sealed partial class PlayerResourceManager
 
     /// <summary>From when the next life is counted.</summary>
     public DateTime LastAutoLifeAdd => lastLife.Value;
-    public DateTime InfinityLifeExpireTime => infiniteLife.Value;
-    public DateTime InfinityExtraRewardExpireTime => extraReward.Value;
-    public DateTime InfinityExtraPackExpireTime => extraPack.Value;
-    public DateTime InfinityExtraTimeExpireTime => extraTime.Value;
+    public DateTime InfinityLifeExpireTime => infiniteLife.End;
+    public DateTime InfinityExtraRewardExpireTime => extraReward.End;
+    public DateTime InfinityExtraPackExpireTime => extraPack.End;
+    public DateTime InfinityExtraTimeExpireTime => extraTime.End;
 
     public TimeSpan TimeToNextLife => lastLife.Left + LifeInterval;
     public TimeSpan InfinityLifeExpire => infiniteLife.Left;
@@ -27,10 +29,10 @@ public sealed partial class PlayerResourceManager
 
     /// <summary>A life is due.</summary>
     public bool HasLifeAutoFill => TimeToNextLife <= TimeSpan.Zero;
-    public bool HasInfiniteLife => infiniteLife.IsAhead;
-    public bool HasInfinityExtraReward => extraReward.IsAhead;
-    public bool HasInfinityExtraPack => extraPack.IsAhead;
-    public bool HasInfinityExtraTime => extraTime.IsAhead;
+    public bool HasInfiniteLife => infiniteLife.IsRunning;
+    public bool HasInfinityExtraReward => extraReward.IsRunning;
+    public bool HasInfinityExtraPack => extraPack.IsRunning;
+    public bool HasInfinityExtraTime => extraTime.IsRunning;
 
     /// <param name="time">In seconds, as with the others.</param>
     public void AddInfiniteLife(float time) => infiniteLife.Extend(time);
@@ -38,15 +40,30 @@ public sealed partial class PlayerResourceManager
     public void AddInfiniteExtraPack(float time) => extraPack.Extend(time);
     public void AddInfiniteExtraTime(float time) => extraTime.Extend(time);
 
+    /// <summary>A level starts. It costs nothing while lives are endless.</summary>
+    public void StakeLife()
+    {
+        isLifeAtStake = !HasInfiniteLife;
+        SubResourceValue(CurrencyType.Life, 1);
+    }
+
+    /// <summary>The level is won. The life that it took comes back also above the cap; a level that took none fills up to the cap.</summary>
+    public void WinLifeBack()
+    {
+        if (isLifeAtStake) Held.AddResourceValue(CurrencyType.Life, 1);
+        else AddResourceValue(CurrencyType.Life, 1);
+        isLifeAtStake = false;
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
         if (Instance != this) return;
         lastLife = new(Held.LastAutoLifeAdd, static (save, text) => save.LastAutoLifeAdd = text);
-        infiniteLife = new(Held.InfinityLifeExpireTime, static (save, text) => save.InfinityLifeExpireTime = text);
-        extraReward = new(Held.InfinityExtraRewardExpireTime, static (save, text) => save.InfinityExtraRewardExpireTime = text);
-        extraPack = new(Held.InfinityExtraPackExpireTime, static (save, text) => save.InfinityExtraPackExpireTime = text);
-        extraTime = new(Held.InfinityExtraTimeExpireTime, static (save, text) => save.InfinityExtraTimeExpireTime = text);
+        infiniteLife = new("InfinityLife", new(Held.InfinityLifeExpireTime, static (save, text) => save.InfinityLifeExpireTime = text));
+        extraReward = new("InfinityExtraReward", new(Held.InfinityExtraRewardExpireTime, static (save, text) => save.InfinityExtraRewardExpireTime = text));
+        extraPack = new("InfinityExtraPack", new(Held.InfinityExtraPackExpireTime, static (save, text) => save.InfinityExtraPackExpireTime = text));
+        extraTime = new("InfinityExtraTime", new(Held.InfinityExtraTimeExpireTime, static (save, text) => save.InfinityExtraTimeExpireTime = text));
         CurrentLife = GetResourceValue(CurrencyType.Life);
         CurrentLife.ReactiveProperty.Pairwise().Subscribe(OnLifeChange).RegisterTo(Life);
         ClaimAllDelayResource();
@@ -55,6 +72,10 @@ public sealed partial class PlayerResourceManager
     protected override void OnFrame()
     {
         if (!DateTimeManager.IsSynced && !DateTimeManager.IsLocalSynced) return;
+        // Moments that were stored while the clock was ahead.
+        if (lastLife.Left > TimeSpan.Zero) lastLife.Value = DateTimeManager.UtcNow;
+        foreach (var buff in (ReadOnlySpan<TimedBuff>)[infiniteLife, extraReward, extraPack, extraTime]) buff.KeepToLength();
+
         if (MathF.Round(CurrentLife) >= LifeCap || !HasLifeAutoFill) return;
         CurrentLife.Value = Math.Min(CurrentLife + 1, LifeCap);
     }

@@ -17,8 +17,4 @@ sealed class SavedMoment(string stored, Action<ResourceDataSave, string> store)
     }
 
     public TimeSpan Left => value - DateTimeManager.UtcNow;
-    public bool IsAhead => Left > TimeSpan.Zero;
-
-    /// <summary>Spans follow each other; one that is over starts from now.</summary>
-    public void Extend(float seconds) => Value = (IsAhead ? value : DateTimeManager.UtcNow).AddSeconds(seconds);
 }

@@ -20,6 +20,12 @@ public sealed class DailyRewardManager : Singleton<DailyRewardManager>
     public void LoadData()
     {
         LastDayClaimReward = DataTimeHelper.StringToDateTime(Save.LastDayClaimReward);
+        if (LastDayClaimReward.Date > DateTimeManager.UtcNow.Date)
+        {
+            // Claimed while the clock was ahead: it counts as today's.
+            ClaimDailyReward(DailyRewardClaimed.Value);
+            LastDayClaimReward = DateTimeManager.UtcNow.Date;
+        }
         if (LastDayClaimReward.Date < DateTimeManager.UtcNow.Date) DailyRewardClaimed.Value = 0;
     }
 

@@ -39,4 +39,22 @@ public sealed class RewardManager : Singleton<RewardManager>
         Rewards.Count > 0 && ActivityContainer.Find("Activities") is { } activities
             ? activities.ShowAsync("ActivityShowReward")
             : Task.CompletedTask;
+
+    /// <summary>For gifts that come unasked. During a level they are put by, and the task does not wait for the player to come home.</summary>
+    public Task ShowRewardAtHome()
+    {
+        if (Rewards.Count == 0 || CanShowAtHome()) return ShowReward();
+        ShowLater([.. Rewards]).Forget();
+        ClearRewards();
+        return Task.CompletedTask;
+    }
+
+    async Task ShowLater(GameResource[] gifts)
+    {
+        await Wait.Until(CanShowAtHome, Life);
+        Rewards.AddRange(gifts);
+        await ShowReward();
+    }
+
+    static bool CanShowAtHome() => GameManager.Instance.IsAtHome && !ActivityContainer.Find("Activities").Activities.ContainsKey("ActivityShowReward");
 }

@@ -17,6 +17,9 @@ public abstract class DataSave<T> : IDataSave<T>, ISaveSection where T : DataSav
     public virtual string ToJson() => FieldJson.Write(this);
     public virtual T FromJson(string json) => FieldJson.Read<T>(json)!;
 
+    /// <summary>Puts values that the game cannot play with back into their range. Runs on all that is loaded or downloaded.</summary>
+    public virtual void Mend() { }
+
     ISaveSection ISaveSection.FromPreferences() => DataSerializer.LoadDataFromPrefs<T>();
     ISaveSection ISaveSection.FromFile() => DataSerializer.LoadDataLocal<T>();
     void ISaveSection.Save() => ((T)this).SaveData();
@@ -32,6 +35,7 @@ public abstract class SharedDataSave<T> : DataSave<T> where T : SharedDataSave<T
     protected async Task Copy(T? source, Action<T> take, [System.Runtime.CompilerServices.CallerMemberName] string operation = "")
     {
         if (source is null) return;
+        source.Mend();
         take(source);
         await Wait.Frame();
         ((T)this).SaveData();
@@ -44,5 +48,6 @@ interface ISaveSection
 {
     ISaveSection FromPreferences();
     ISaveSection FromFile();
+    void Mend();
     void Save();
 }

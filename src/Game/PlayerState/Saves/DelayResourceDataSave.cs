@@ -5,6 +5,8 @@ public sealed class DelayResourceDataSave : DataSave<DelayResourceDataSave>
 {
     public List<GameResource> Resources { get; set; } = [];
 
+    public override void Mend() => Resources.Mend(defaults: []);
+
     public GameResource GetGameResource(ResourceType type, int specificType) => Resources.Of(type, specificType);
     public GameResource GetGameResource(Enum specificType) => Resources.Of(specificType);
 

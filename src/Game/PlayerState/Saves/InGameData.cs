@@ -38,6 +38,6 @@ public sealed class InGameData
 
     void Replace(Func<ISaveSection, ISaveSection> load)
     {
-        foreach (var (type, section) in sections.ToArray()) sections[type] = load(section);
+        foreach (var (type, section) in sections.ToArray()) (sections[type] = load(section)).Mend();
     }
 }

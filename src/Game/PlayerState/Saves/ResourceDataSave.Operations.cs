@@ -4,11 +4,15 @@ namespace Tavolix.PlayerState;
 
 public sealed partial class ResourceDataSave
 {
+    /// <summary>From a package that an ad has paid for to the next one.</summary>
+    public const double PackageWaitMinutes = 10;
     /// <summary>What comes this late is always explained.</summary>
     const int FarLevel = 350;
 
     // Totals count whole coins and boosters, and are stored with the profile's next save.
     static UserProfileDataSave Profile => UserProfileDataSave.Instance;
+
+    public override void Mend() => Resources.Mend(new ResourceDataSave().Resources);
 
     public GameResource GetGameResource(Enum specificType) => Resources.Of(specificType);
 
@@ -112,10 +116,13 @@ public sealed partial class ResourceDataSave
     }
 
     /// <summary>Seconds until the package can be had again; 0 when it never had to wait.</summary>
-    public float GetPackageCondion(PackageName packageName) =>
-        DateTime.TryParse(GetPackageCondition(packageName).Condition, CultureInfo.InvariantCulture, out var time)
-            ? (float)(time - Time.DeviceNow).TotalSeconds
-            : 0;
+    public float GetPackageCondion(PackageName packageName)
+    {
+        if (!DateTime.TryParse(GetPackageCondition(packageName).Condition, CultureInfo.InvariantCulture, out var time)) return 0;
+        var latest = Time.DeviceNow.AddMinutes(PackageWaitMinutes);
+        if (time > latest) SetPackageCondition(packageName, DataTimeHelper.DateTimeToString(time = latest));   // the clock was ahead then
+        return (float)(time - Time.DeviceNow).TotalSeconds;
+    }
 
     public void AddPackPurchased(PackageName packageName)
     {
@@ -150,10 +157,10 @@ public sealed partial class ResourceDataSave
     /// <summary>The clocks of lives and of what runs for a time stay this device's.</summary>
     public Task CopyResourceData(ResourceDataSave? source) => Copy(source, other =>
     {
-        // Others hold on to the amounts that stand here, so these are kept and filled.
+        // Others hold on to the amounts that stand here, so these are kept and filled: with 0 where the other has none.
         foreach (var held in Resources)
         {
-            if (other.Resources.Find(resource => resource.Is(held.Type, held.SpecificType)) is not { } taken) continue;
+            var taken = other.Resources.Of(held.Type, held.SpecificType);
             held.Value.Value = taken.Value;
             taken.Value = held.Value;
         }

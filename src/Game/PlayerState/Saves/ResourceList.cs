@@ -4,6 +4,18 @@ namespace Tavolix.PlayerState;
 
 static class ResourceList
 {
+    /// <summary>Still fits a whole number, and as seconds a date.</summary>
+    const float Most = 1e9f;
+
+    /// <summary>Makes every amount a number from 0 up. One that is no number becomes what <paramref name="defaults"/> has.</summary>
+    public static void Mend(this List<GameResource> resources, List<GameResource> defaults)
+    {
+        foreach (var resource in resources)
+            resource.Value.Value = float.IsFinite(resource.Value)
+                ? Math.Clamp(resource.Value, 0, Most)
+                : defaults.Of(resource.Type, resource.SpecificType).Value;
+    }
+
     public static bool Is(this GameResource resource, ResourceType type, int specificType) =>
         resource.Type == type && resource.SpecificType == specificType;
 

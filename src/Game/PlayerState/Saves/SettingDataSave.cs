@@ -7,6 +7,12 @@ public sealed class SettingDataSave : SharedDataSave<SettingDataSave>
     /// <summary>Name of the language. Missing until it is first asked for.</summary>
     public ReactiveValue<string>? Language { get; set; }
 
+    public override void Mend()
+    {
+        if (Language is { Value.Length: > 0 } && !Enum.IsDefined(typeof(SystemLanguage), Language.Value))
+            Language.Value = nameof(SystemLanguage.English);
+    }
+
     /// <summary>A switch that was never touched is on.</summary>
     public SettingData GetSettingData(SettingType type)
     {

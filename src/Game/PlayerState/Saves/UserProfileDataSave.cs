@@ -51,6 +51,12 @@ public sealed class UserProfileDataSave : SharedDataSave<UserProfileDataSave>
     public int HelpRevive { get; set; }
     public bool GameRated { get; set; }
 
+    public override void Mend()
+    {
+        Level.Value = Math.Max(1, Level);
+        foreach (var count in new[] { PlayedLevel, Retry, WinStreak }) count.Value = Math.Max(0, count);
+    }
+
     public string GetUserName() => UserName;
     public string GetPlayerId() => PlayerID;
 

@@ -11,6 +11,7 @@ public enum BuildType { Release, Test, Cheat, Admin }
 public sealed partial class GameManager : Singleton<GameManager>
 {
     const string Curtain = "ActivityLoading";
+    const int LevelUnreadable = 2101;
 
     public static BuildType BuildType => LaunchOptions.Current.Developer ? BuildType.Cheat : BuildType.Release;
     public static bool ShowBanner => true;
@@ -19,6 +20,9 @@ public sealed partial class GameManager : Singleton<GameManager>
     public ReactiveValue<bool> InGame { get; } = new();
     /// <summary>The curtain between the screens was asked for and has not changed them yet.</summary>
     public ReactiveValue<bool> IsLoading { get; } = new();
+
+    /// <summary>No level runs or is on its way, and the curtain is up.</summary>
+    public bool IsAtHome => !InGame && !IsLoading && !ActivityContainer.Find("Activities").Activities.ContainsKey(Curtain);
 
     static bool CanPlay => PlayerResourceManager.Instance.IsEnoughResourceValue(CurrencyType.Life, 1) || PlayerResourceManager.Instance.HasInfiniteLife;
 
@@ -125,8 +129,12 @@ public sealed partial class GameManager : Singleton<GameManager>
             Log.Error(failure, $"Level {Level.Value} could not be built");
             InGame.Value = false;
         }
-        if (InGame) PlayerResourceManager.Instance.SubResourceValue(CurrencyType.Life, 1);
-        else GamePlayManager.Instance.CleanLevel();
+        if (InGame) PlayerResourceManager.Instance.StakeLife();
+        else
+        {
+            GamePlayManager.Instance.CleanLevel();
+            Toast.Show(Kit.Text(LevelUnreadable), "alert", seconds: 6);
+        }
         return InGame;
     }
 

@@ -28,6 +28,7 @@ static class GameScenes
         Add<InGameIAPController>();
         Add<InGameAdsController>();
         Add<ProfileDataManager>();
+        Add<SaveWatch>();
         Add<EffectNameManager>();
         Add<AudioManager>();
         Add<BoardSounds>();

@@ -31,7 +31,7 @@ public sealed partial class LoadingManager
         await Try(MailBoxGlobalConfig.Instance.ClaimGift);
         await Try(ReturnGiftGlobalConfig.Instance.TryFetchReturnGiftRemoteConfig);
         await Try(ReturnGiftGlobalConfig.Instance.ClaimGift);
-        await Try(RewardManager.Instance.ShowReward);
+        await Try(RewardManager.Instance.ShowRewardAtHome);
         Log.Info("Loading Events...");
         await Try(VovadeZazuzazoManager.Instance.Initialize);
         await Try(BattlePassManager.Instance.Initialize);

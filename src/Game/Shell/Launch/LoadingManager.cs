@@ -28,7 +28,7 @@ public sealed partial class LoadingManager : Singleton<LoadingManager>
     {
         CanvasFirstLoading!.IsActive = true;
         await LoadBoardTemplates();
-        View.TxtDescription.Text = "Loading UI...";
+        Describe("Loading UI...");
         UpdateProgress(0.7f);
         await ActivityContainer.Find("Activities").ShowAsync("ActivityBlock");
         await DoneFirstLoading();
@@ -44,15 +44,17 @@ public sealed partial class LoadingManager : Singleton<LoadingManager>
     {
         while (true)
         {
-            View.TxtDescription.Text = "Loading Assets...";
+            Describe("Loading Assets...");
             UpdateProgress(0.2f);
             await FactoryManager.Instance.LoadAssetsAsync(Life);
             if (FactoryManager.Instance.IsAllAssetsLoaded()) return;
             Log.Error("Assets are not fully loaded. Cannot proceed with loading progress.");
-            View.TxtDescription.Text = "Assets not loaded. Please try again later.";
+            Describe("Assets not loaded. Please try again later.");
             await View.AskToRetry(Life);
         }
     }
+
+    void Describe(string english) => GameManager.Instance.GetLocalizeTxt(View.TxtDescription, english);
 
     public void UpdateProgress(float targetProgress)
     {

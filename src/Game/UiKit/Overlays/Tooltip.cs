@@ -4,7 +4,7 @@ namespace Tavolix.UiKit;
 
 /// <summary>
 /// A bubble that points at an anchor from above, or from below where there is no room, and stays on the screen. There is one
-/// at a time. It closes at a tap, at a turn of the wheel, and when its anchor goes.
+/// at a time. It closes at a tap, at Escape, at a turn of the wheel, and when its anchor goes.
 /// </summary>
 public sealed class Tooltip : Control, IPointerClick
 {
@@ -86,5 +86,5 @@ public sealed class Tooltip : Control, IPointerClick
     }
 
     [Template(nameof(Tooltip))]
-    static Node Build() => new Node(nameof(Tooltip)).Add<Tooltip>().Node;
+    static Node Build() => new Node(nameof(Tooltip)).Add<Tooltip>().Node.Add(new BackKeyTarget { Dismiss = Hide }).Node;
 }

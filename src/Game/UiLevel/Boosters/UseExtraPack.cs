@@ -7,12 +7,15 @@ public sealed class UseExtraPack : SelfRunningBooster
 
     protected override async Task Play()
     {
+        var board = Level.CurrentLevel;
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxBoosterPack, 0);
         await Wait.Ms(500);
+        if (board.IsMissing()) return;
         GameGlobalEvent.OnUseBoosterExtraDelivery?.Invoke();
         await Wait.Ms(1000);
+        if (board.IsMissing()) return;
         EndBooster(resume: false);
         for (int i = 0; i < FramesBetweenBoosters; i++) await Wait.Frame();
-        Level.CheckExtraBooster();
+        if (!board.IsMissing()) Level.CheckExtraBooster();
     }
 }

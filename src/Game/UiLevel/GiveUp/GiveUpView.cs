@@ -18,7 +18,7 @@ public sealed class GiveUpView : IAView
         {
             MainView = window.CanvasGroup,
             ConfirmButton = Kit.Button(card, Look.Warning, confirm, width: 390, height: 180).BottomLeft(55, 65),
-            CloseButton = Kit.Button(card, Look.Go, Stay, width: 390, height: 180).BottomRight(55, 65),
+            CloseButton = Kit.Button(card, Look.Go, Stay, width: 390, height: 180).BottomRight(55, 65).OnEscape(),
         };
     }
 }

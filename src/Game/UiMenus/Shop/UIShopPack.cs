@@ -6,7 +6,7 @@ namespace Tavolix.UiMenus;
 /// <summary>Sells one package of the shop. Some are sold once and are gone then.</summary>
 public sealed class UIShopPack : Component
 {
-    const double AdsWaitMinutes = 10;
+    const double AdsWaitMinutes = ResourceDataSave.PackageWaitMinutes;
     const int SpecialOffer = 1106, BestValue = 1107, Popular = 1108;
 
     Action? callBackFromParent;

@@ -80,7 +80,8 @@ public class ConfigFileTests
     {
         using var world = new EmptyWorld().With("config/DefaultGlobalConfig.json", json);
 
-        var fault = Assert.Throws<InvalidDataException>(() => DefaultGlobalConfig.Instance);
+        var fault = Assert.Throws<UnusableFileException>(() => DefaultGlobalConfig.Instance);
+        Assert.Same(fault, world.World.Assets.Fault);
 
         Assert.Contains("config/DefaultGlobalConfig.json", fault.Message, StringComparison.Ordinal);
         Assert.Contains(member, fault.Message, StringComparison.Ordinal);

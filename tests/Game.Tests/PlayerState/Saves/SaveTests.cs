@@ -45,7 +45,7 @@ public class SaveTests
     public void A_damaged_section_takes_no_other_with_it()
     {
         using var world = new EmptyWorld();
-        world.ExpectError("does not decrypt");
+        world.ExpectError("starts anew");
         Data.UserProfileDataSave.ChangeUserName("Mai");
         Data.ResourceDataSave.AddResourceValue(CurrencyType.Money, 70);
         world.Restart();
@@ -77,6 +77,7 @@ public class SaveTests
         using var world = new EmptyWorld();
         var profile = Data.UserProfileDataSave;
         var (level, coins) = (profile.Level, Data.ResourceDataSave.GetReactiveValue(CurrencyType.Money));
+        var wands = Data.ResourceDataSave.GetReactiveValue(BoosterType.Wand);
         profile.ContinuousWinStreak = 3;
 
         var other = new UserProfileDataSave { ContinuousWinStreak = 9, chestTeamTreasureClaim = [1, 2] };
@@ -90,7 +91,9 @@ public class SaveTests
         Assert.True(copied.IsCompletedSuccessfully);
         Assert.Equal((40, 3, 500f), (level.Value, profile.ContinuousWinStreak, coins.Value));
         Assert.Equal([1, 2], profile.chestTeamTreasureClaim);
-        Assert.Same(coins, Assert.Single(Data.ResourceDataSave.Resources).Value);
+        Assert.Same(coins, Data.ResourceDataSave.GetReactiveValue(CurrencyType.Money));
+        Assert.Same(wands, Data.ResourceDataSave.GetReactiveValue(BoosterType.Wand));
+        Assert.Equal(0f, wands);   // the other device has none
         Assert.Contains("CopyUserProfileData: UserProfileDataSave copied successfully", world.Logged);
     }
 

@@ -16,8 +16,9 @@ public sealed class ReturnGiftGlobalConfig : ConfigAsset<ReturnGiftGlobalConfig>
 
     public void ClaimGift()
     {
-        if (ReturnGiftActive && TryGetReturnGiftConfigByDayOffline(DateTimeManager.DayOffline, out var gift))
-            RewardManager.Instance.AddReward(gift.Rewards, "return_gift", "gift_claim");
+        if (!ReturnGiftActive || !TryGetReturnGiftConfigByDayOffline(DateTimeManager.DayOffline, out var gift)) return;
+        // One by one: a whole list would push a mail's gift out of what waits to be shown.
+        foreach (var reward in gift.Rewards) RewardManager.Instance.AddReward(reward, "return_gift", "gift_claim");
     }
 }
 

@@ -29,7 +29,7 @@ public static partial class ActivityAdvertContext
         activity.UIPresenter.View = new()
         {
             TxtTime = time.Label(),
-            BtnClose = Kit.IconButton(activity, Look.Quiet, "close", 100).TopRight(40, 24),
+            BtnClose = Kit.IconButton(activity, Look.Quiet, "close", 100).TopRight(40, 24).OnEscape(),
             BtnClaim = Kit.Button(activity, Look.Go, Claim, "tick", width: 540, height: 190).Bottom(240),
             Bubble = Bubble(scene),
             Dishes = [Dish("food-00", -290, 12), Dish("food-04", 290, -12), Dish("food-07", -170, 6)],

@@ -23,7 +23,7 @@ public static partial class ActivityShowRewardContext
         {
             MainContentReward = rewards,
             GridLayoutGroup = rewards.Get<Grid>()!,
-            BtnClose = Kit.Button(card, Look.Go, Claim).Bottom(60),
+            BtnClose = Kit.Button(card, Look.Go, Claim).Bottom(60).OnEscape(),
         };
         float dusk = dim.Alpha;
         activity.EnterAnimation = new FeedbackTransitionAnimation(0.25f, _ => new Sequence()

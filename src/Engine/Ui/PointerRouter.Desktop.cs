@@ -1,0 +1,44 @@
+namespace Tavolix.Engine;
+
+/// <summary>Marks the button on its node as one that the back key presses.</summary>
+public sealed class BackKeyTarget : Component
+{
+    /// <summary>For what has no button, such as a tooltip: called in place of the click.</summary>
+    public Action? Dismiss { get; init; }
+}
+
+// What a mouse and a keyboard add to a finger: the hand over what can be pressed, and the back key.
+public sealed partial class PointerRouter
+{
+    /// <summary>Found anew in each frame for the interface; the open world may set it afterwards for its own things.</summary>
+    public bool IsOverPressable { get; set; }
+
+    static bool CanPress(Node? node)
+    {
+        if (node is null) return false;
+        foreach (var component in node.Components)
+            if (component is IPointerClick { CanClick: true } && component.IsRunning) return true;
+        return false;
+    }
+
+    /// <summary>Clicks the foremost marked button that the pointer could reach too: so never one behind a window, of whatever kind.</summary>
+    void PressBack()
+    {
+        var sheets = world.Sheets;
+        for (int i = sheets.Length - 1; i >= 0; i--)
+            if (sheets[i].Graphic is null && FindBackTarget(sheets[i].Node) is { } target)
+            {
+                if (target.Dismiss is { } dismiss) dismiss();
+                else if (CanPress(target.Node)) Tell<IPointerClick>(target.Node, static (ear, press) => ear.OnPointerClick(press));
+                return;
+            }
+    }
+
+    BackKeyTarget? FindBackTarget(Node node)
+    {
+        if (node.IsDestroyed || !node.IsActiveInTree) return null;
+        for (int i = node.Children.Length - 1; i >= 0; i--)
+            if (FindBackTarget(node.Children[i]) is { } found) return found;
+        return node.Get<BackKeyTarget>() is { } target && (target.Dismiss is not null || Ear<IPointerClick>(Find(node.Position)) == node) ? target : null;
+    }
+}
