@@ -19,7 +19,7 @@ static class CommandLine
     {
         var version = new Option<bool>("--version") { Description = "Show the game's version" };
         var dataFolder = new Option<string>("--data-dir") { HelpName = "PATH", Description = "Keep the save and the log in this folder" };
-        var server = new Option<string>("--server") { HelpName = "URL", Description = "Use the game's servers at this address" };
+        var server = new Option<string>("--server") { HelpName = "URL", Description = "Use the game's servers at this address instead of the built-in ones" };
         var developer = new Option<bool>("--developer") { Description = "Show the developer controls" };
         var link = new Argument<string>("link") { Arity = ArgumentArity.ZeroOrOne, Description = $"A {LinkStart} link to follow" };
         dataFolder.Validators.Add(Require(path => path != "" && !path.StartsWith('-'), "a path"));

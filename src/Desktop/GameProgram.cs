@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using SDL;
 using Tavolix.Engine;
 using Tavolix.Foundation;
+using Tavolix.Servers;
 using Tavolix.Shell;
 using static SDL.SDL3;
 
@@ -38,6 +39,10 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
     {
         var (width, height) = Window.SizeUpTo(960);
         using var window = new Window(Name, width, height);
+        using var servers = new BuiltInServers(new ServerOptions(Path.Combine(folder, "servers"))
+        {
+            OnFailure = static failure => Log.Error(failure, "The built-in servers failed"),
+        });
         using var world = new World(new WorldOptions(window, ContentFolder.Find(), folder) { Language = Window.Language });
         using var speaker = new Speaker(world.Sound);
         using var terminated = QuitOn(PosixSignal.SIGTERM, world);
@@ -46,10 +51,12 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         log.Content = world.Assets;
         world.OpeningLink = arguments.Link;
         world.PageOpened += page => SDL_OpenURL(page);
-        GameLaunch.Start(new LaunchOptions { Developer = arguments.Developer, ServerAddress = Task.FromResult(arguments.Server) });
+        var address = arguments.Server is null ? servers.Address : Task.FromResult<string?>(arguments.Server);
+        GameLaunch.Start(new LaunchOptions { Developer = arguments.Developer, ServerAddress = address });
         world.Tick(0);
 
         // The first picture stands: what can wait begins here.
+        if (arguments.Server is null) servers.Start();
         window.SetIcon(world.Assets.Picture("shell/icon"));
 
         var pace = new FramePace();

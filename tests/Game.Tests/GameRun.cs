@@ -4,10 +4,11 @@ namespace Tavolix;
 sealed class GameRun : EmptyWorld
 {
     /// <param name="prepare">Changes the player's save before anything looks at it.</param>
-    public GameRun(Action? prepare = null) : base(content: ContentFolder.Find())
+    /// <param name="servers">The game plays on these, and by their clock. Left out, it has none.</param>
+    public GameRun(Action? prepare = null, LocalServers? servers = null) : base(servers?.Clock, ContentFolder.Find())
     {
         prepare?.Invoke();
-        GameLaunch.Start();
+        GameLaunch.Start(servers?.LaunchOptions);
         Assert.True(Hand.Until(() => World.Find<LoadingManager>() is not null, 5), "The main scene did not come");
     }
 

@@ -22,7 +22,7 @@ public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock
     static readonly Dictionary<string, string> none = [];
     static readonly PerWorld<Http> shared = new(() => new());
 
-    readonly HttpClient client = new(handler ?? new SocketsHttpHandler()) { Timeout = Timeout.InfiniteTimeSpan };
+    readonly HttpClient client = new(handler ?? new SocketsHttpHandler { Proxy = new SystemProxy() }) { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <summary>The current world's client; tests put one with their own handler in its place.</summary>
     public static ref Http Shared => ref shared.Value;

@@ -10,10 +10,10 @@ static class ResidentMates
 
     const long BetweenJoins = 3 * Minute, BetweenLives = 2 * Minute;
 
-    public static void Act(Sql db, long now)
+    public static void Act(Sql db, long last, long now)
     {
         JoinYoungTeams(db, now);
-        GiveLives(db, now);
+        GiveLives(db, last, now);
         AskForLives(db, now);
     }
 
@@ -41,12 +41,12 @@ static class ResidentMates
     }
 
     /// <summary>One life every few minutes. A request that has closed since the last time still gets the lives that were due.</summary>
-    static void GiveLives(Sql db, long now)
+    static void GiveLives(Sql db, long last, long now)
     {
         var requests = db.Rows<(string Id, long Team, long Time, int Given)>($"""
             select id, team, time, (select count(*) from lives where request = life_requests.id) from life_requests
             where team in (select team from residents cross join members using (player))
-                and closes > (select residents_at from meta) and player not in (select player from residents)
+                and closes > {last} and player not in (select player from residents)
             """);
         foreach (var (id, team, time, given) in requests)
         {

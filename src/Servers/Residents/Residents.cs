@@ -13,13 +13,14 @@ static class Residents
 
     public static void CatchUp(Sql db, long now)
     {
-        long last = db.Row<long>($"select residents_at from meta");
-        if (now <= last || !db.Any($"select 1 from residents")) return;
+        if (!db.Any($"select 1 from residents")) return;
+        // A clock that was once set ahead must not stop them until that day has come.
+        long last = Math.Min(db.Row<long>($"select residents_at from meta"), now);
 
         Climb(db, now);
         for (int month = Math.Max(MonthOf(last), MonthOf(now) - MonthlyBoard.EarlierMonths); month <= MonthOf(now); month++) PlayMonth(db, month, now);
         for (long week = Math.Max(WeekOf(last), WeekOf(now) - 1); week <= WeekOf(now); week++) PlayWeek(db, week, now);
-        ResidentMates.Act(db, now);
+        ResidentMates.Act(db, last, now);
         PlayTeamEvents(db, now);
         db.Run($"update meta set residents_at = {now}");
     }

@@ -1,0 +1,60 @@
+namespace Tavolix.Servers.Tests;
+
+public class IdentityTests : TestServers
+{
+    [Fact]
+    public async Task A_device_gets_one_id_however_often_it_asks_and_is_not_stored_in_the_clear()
+    {
+        var answers = await Task.WhenAll(Enumerable.Range(0, 16).Select(_ => Nobody.Do("gn", new { id = "secret-device" })));
+        long id = Assert.Single(answers.Select(answer => answer.Number("nId")).Distinct());
+        Assert.InRange(id, 2, int.MaxValue);
+        Assert.NotEqual(id, (await Nobody.Do("gn", new { id = "another" })).Number("nId"));
+        Assert.DoesNotContain("secret-device", Stored());
+
+        await Restart();
+        Assert.Equal(id, (await Nobody.Do("gn", new { id = "secret-device" })).Number("nId"));
+    }
+
+    [Fact]
+    public async Task Anyone_reads_the_last_profile_copy_even_if_its_version_is_lower()
+    {
+        var ann = await NewPlayer();
+        Assert.Equal("\"0\" {}", (await Send(ann.Id, "lg")).Pick("stt d"));
+        await ann.Do("sg", new { d = "first", pl = 1, aV = 10, vrs = 7 });
+        Assert.Equal("\"0\"", (await Send(ann.Id, "sg", new { d = "a\0'é\"", pl = 0, aV = 10, vrs = 2 })).Pick("stt"));
+
+        var copy = await Nobody.Do("lg", new { id = ann.Id });
+        Assert.Equal(("a\0'é\"", "\"10\" 2 0"), (copy.Text("d"), copy.Pick("aV vrs pl")));
+        Assert.Equal("\"13\"", (await Send("5", "sg", new { d = "x", vrs = 1 })).Pick("stt"));
+    }
+
+    [Fact]
+    public async Task Our_own_failure_is_never_taken_for_a_missing_copy()
+    {
+        var ann = await NewPlayer();
+        await Host.Database.Write(db => db.Run($"drop table profiles"));
+        Assert.Equal(500, (await Request("POST", ProductPath, new { cmd = "lg", id = ann.Id })).Status);
+        Assert.True(Failures.TryDequeue(out _));
+        await NewPlayer();
+    }
+
+    [Fact]
+    public async Task A_database_keeps_its_id_and_one_of_a_later_version_is_left_alone()
+    {
+        string id = (await Request("GET", "/health")).Body["data"].Text("database");
+        await Restart();
+        Assert.Equal((32, id), (id.Length, (await Request("GET", "/health")).Body["data"].Text("database")));
+
+        await Host.Database.Write(db => db.Run($"pragma user_version = 2"));
+        await Assert.ThrowsAsync<IOException>(() => ServerHost.Start(new(Folder)));
+    }
+
+    [Fact]
+    public async Task Built_in_servers_that_cannot_start_report_it_and_give_no_address()
+    {
+        using var servers = new BuiltInServers(new(Path.Combine(Folder, Database.FileName)) { OnFailure = Failures.Enqueue });
+        servers.Start();
+        Assert.Null(await servers.Address);
+        Assert.True(Failures.TryDequeue(out _));
+    }
+}
