@@ -1,24 +1,25 @@
+using Tavolix.Stage;
+
 namespace Tavolix;
 
-/// <summary>The real game, started as the program starts it, with a player who has never been here or one who is told of.</summary>
-sealed class GameRun : EmptyWorld
+/// <summary>The real game, launched as the program launches it, offline unless the options say otherwise. <c>Play</c> runs script lines.</summary>
+sealed class GameRun : GameStage
 {
     /// <param name="prepare">Changes the player's save before anything looks at it.</param>
     /// <param name="servers">The game plays on these, and by their clock. Left out, it has none.</param>
-    public GameRun(Action? prepare = null, LocalServers? servers = null) : base(servers?.Clock, ContentFolder.Find())
-    {
-        prepare?.Invoke();
-        GameLaunch.Start(servers?.LaunchOptions);
-        Assert.True(Hand.Until(() => World.Find<LoadingManager>() is not null, 5), "The main scene did not come");
-    }
+    public GameRun(Action? prepare = null, LocalServers? servers = null)
+        : this(new Options { Server = servers?.Address, Clock = servers?.Clock }, prepare) { }
 
+    public GameRun(Options options, Action? prepare = null) : base(options) => Launch(prepare);
+
+    public Driver Run => Hand;
     public string? Screen => ScreenContainer.Find("Screens").Current?.Node.Name;
     public GameManager Game => GameManager.Instance;
 
     /// <summary>Runs on until the first screen is there.</summary>
     public GameRun Started()
     {
-        Assert.True(Hand.Until(() => LoadingManager.Instance.IsLoadingComplete, 5), string.Join('\n', Errors));
+        AwaitFirstScreen();
         return this;
     }
 }

@@ -1,50 +1,123 @@
 using Tavolix.Board;
 using Tavolix.Engine;
+using Tavolix.Foundation;
 using Tavolix.PlayerState;
 using Tavolix.Shell;
+using Tavolix.UiFramework;
 
 namespace Tavolix.Stage;
 
-/// <summary>A world that is drawn into a picture, and the hand that turns it.</summary>
-sealed class GameStage : IDisposable
+/// <summary>The whole game without a window, as scripts, pictures and tests play it. Its clocks run with its frames.</summary>
+class GameStage(Options options)
+    : Sandbox(options with { Screen = new StageScreen(options.Width, options.Height), Content = options.Content ?? ContentFolder.Find() })
 {
-    readonly Options options;
-    readonly string? ownFolder;
+    /// <summary>The longest that a step waits for the game, in game time.</summary>
+    public const double Limit = 30;
 
-    public GameStage(Options options)
+    public Options Options => options;
+    /// <inheritdoc cref="Options.Disconnected"/>
+    public bool IsDisconnected { get; private set; } = options.Disconnected;
+
+    /// <summary>Where the game's servers listen, or null when there are none. Servers that run inside the stage go by <see cref="Sandbox.Clock"/>.</summary>
+    Task<string?> ServerAddress() => Task.FromResult(options.Server);
+
+    /// <summary>Starts the game as the program does, and runs until its main scene has come.</summary>
+    /// <param name="prepare">Changes the player's save before anything looks at it.</param>
+    public void Launch(Action? prepare = null)
     {
-        this.options = options;
-        string folder = options.DataFolder ?? (ownFolder = Directory.CreateTempSubdirectory("tavolix-").FullName);
-        Screen = new PictureScreen(options.Width, options.Height);
-        World = new World(new WorldOptions(Screen, ContentFolder.Find(), folder) { Language = options.Language });
-        if (options.Seed is { } seed) RandomSource.Shared = new RandomSource(seed);
-        Hand = new Driver(World);
+        World.Enter();
+        if (options.Level is { } number) UserProfileDataSave.Instance.Level.Value = number;
+        Start(prepare);
     }
 
-    public PictureScreen Screen { get; }
-    public World World { get; }
-    public Driver Hand { get; }
+    void Start(Action? prepare = null)
+    {
+        var servers = ServerAddress();
+        Hand.Clock = Clock;
+        Http.Shared = new Http(new StageNetwork(this, servers));
+        prepare?.Invoke();
+        if (Online) TrustClock();
+        GameLaunch.Start(new LaunchOptions { Developer = options.Developer, ServerAddress = GameThread.Track(servers) });
+        var isConnected = Reachability.IsConnected;
+        Reachability.IsConnected = () => !IsDisconnected && isConnected();
+        if (options.LevelFile is { } file) FactoryManager.OnCreatLevelData += level => LevelFiles.Replace(level, file);
+        Await(() => World.Find<LoadingManager>() is not null, "The main scene does not come");
+    }
 
-    /// <summary>Starts the game and goes on until the player can do something.</summary>
+    /// <summary>Runs on until the first screen is there.</summary>
+    public void AwaitFirstScreen() => Await(() => LoadingManager.Instance.IsLoadingComplete, "The first screen does not come");
+
+    /// <summary>Launches at the level of the options and runs until the player can do something.</summary>
     public void StartGame()
     {
-        if (options.Level is { } number) UserProfileDataSave.Instance.Level.Value = number;
-        GameLaunch.Start();
-        if (options.LevelFile is { } file) FactoryManager.OnCreatLevelData += level => LevelFiles.Replace(level, file);
-        // Other threads read the pictures meanwhile, and need real time.
-        if (!SpinWait.SpinUntil(() => IsStarted(), TimeSpan.FromSeconds(30))) throw new TimeoutException("The game does not start");
-
-        bool IsStarted()
-        {
-            Hand.Frames();
-            return World.Find<LoadingManager>() is { IsLoadingComplete: true };
-        }
+        Launch();
+        AwaitFirstScreen();
+        Settle();
     }
 
-    public void Dispose()
+    /// <summary>Closes the game and starts it again on the same folder.</summary>
+    public override void Restart()
     {
-        World.Dispose();
-        Screen.Dispose();
-        if (ownFolder is not null) Directory.Delete(ownFolder, recursive: true);
+        base.Restart();
+        Start();
+        AwaitFirstScreen();
+        Settle();
     }
+
+    /// <summary>Connects or disconnects the device while the game runs.</summary>
+    public void SetOnline(bool isOnline)
+    {
+        (Online, IsDisconnected) = (isOnline, !isOnline);
+        if (isOnline) TrustClock();
+    }
+
+    /// <summary>Lets time pass on all clocks, as if the game had been left open, and gives it a moment to notice.</summary>
+    public void Skip(TimeSpan time)
+    {
+        Clock.Passed += time;
+        Hand.Seconds(1.5);
+    }
+
+    /// <summary>Runs until windows have come and gone, and the curtain between the screens has risen.</summary>
+    public void Settle()
+    {
+        const double Moment = 0.3;
+        Hand.Seconds(Moment);
+        if (IsAtRest()) return;
+        Hand.Until(IsAtRest, Limit);
+        Hand.Seconds(Moment);
+
+        static bool IsAtRest() => !ScreenContainer.Find("Screens").IsInTransition && !ModalContainer.Find("Modals").IsInTransition
+            && ActivityContainer.Find("Activities") is { IsInTransition: false } activities && !activities.Activities.ContainsKey(nameof(ActivityLoading));
+    }
+
+    /// <summary>Turns frames until the condition holds, or fails with these words.</summary>
+    public void Await(Func<bool> condition, string failure)
+    {
+        if (!Hand.Until(condition, Limit)) throw new StageException(failure);
+    }
+
+    public Sight See() => new(World);
+
+    /// <summary>Runs the lines of a <see cref="Script"/> and returns what they printed.</summary>
+    public string Play(string script)
+    {
+        var output = new StringWriter();
+        new Script(this, output).Run(script);
+        return output.ToString();
+    }
+
+    /// <summary>Draws the next frame.</summary>
+    /// <param name="file">Where the picture is saved, if anywhere.</param>
+    public void Shot(string? file)
+    {
+        using var picture = ((StageScreen)World.Screen).Draw(Hand);
+        if (file is not null) picture.Save(file);
+    }
+
+    // The stage's clock stands in for the time servers, without what the owner has turned it by.
+    void TrustClock() => DateTimeManager.SyncWithServer(Clock.GetUtcNow().UtcDateTime - Clock.Turned);
 }
+
+/// <summary>The game did not do what a script or a shot asked for.</summary>
+sealed class StageException(string message) : Exception(message);

@@ -1,63 +1,55 @@
 using Tavolix.Engine;
 using Tavolix.Stage;
 
-const string help = """
-    Runs the game without a display.
-
-      shot NAME FILE.png     draws one window, screen or board by its name
-      shot-all FOLDER        draws every one there is
-      play SCRIPT FILE.png   runs the game by a script from its first screen on, then draws it; SCRIPT is a file or the lines themselves
-                             (tap X Y | drag X Y X Y | press X Y | move X Y | release X Y | wait SECONDS | shot FILE.png)
-      solve N..M             has levels played by a patient player through the pointer, and says how each ended;
-                             with --level-file, that level
-
-      --level N              the level that a board shows or a script finds
-      --level-file PATH      any other level, encoded or as in content/levels
-      --size WxH             540x960 unless said otherwise
-      --language CODE        the device's language, such as de or ru
-      --seed N               the same chances each time
-      --data-dir PATH        where the player's data lies; a fresh folder unless said otherwise
-      --seconds S            how long a shot waits before it is taken
-    """;
-
-Options options;
-try { options = Options.Read(args); }
-catch (ArgumentException fault)
+return new CommandLine().Run(args, new()
 {
-    Console.Error.WriteLine($"{fault.Message}\n\n{help}");
-    return 2;
+    ["shot NAME FILE"] = ("Draw one window, or any other template such as Board", (words, options) => Try(() => Shots.Take(words[0], words[1], options))),
+    ["shot-all FOLDER"] = ("Draw every window", (words, options) => ShootAll(words[0], options)),
+    ["play SCRIPT FILE?"] = ($"Run the game by a script (a file, or the lines themselves), then draw it. The steps:\n{Script.Help}", Play),
+    ["solve LEVELS?"] = ("Have a patient player play the levels N..M, or the --level-file, and say how each ended", Solve),
+});
+
+static bool ShootAll(string folder, Options options)
+{
+    Directory.CreateDirectory(folder);
+    return Gallery.Windows.Where(name => !Gallery.IsBlank(name))
+        .Count(name => !Try(() => Shots.Take(name, Path.Combine(folder, name + ".png"), options), $"{name}: ")) == 0;
 }
 
-int errors = 0;
-Log.Output = static (_, _) => { };
-Log.Written += (level, message) =>
+static bool Play(string[] words, Options options) => Try(() =>
 {
-    if (level != LogLevel.Error) return;
-    errors++;
-    Console.Error.WriteLine(message);
+    using var stage = new GameStage(options);
+    try
+    {
+        stage.StartGame();
+        new Script(stage, Console.Out).Run(File.Exists(words[0]) ? File.ReadAllText(words[0]) : words[0]);
+    }
+    catch (StageException fault)
+    {
+        // As an error of the game it is told together with those that may have caused it.
+        Log.Error(fault.Message);
+    }
+    if (words is [_, var file]) stage.Shot(file);
+});
+
+static bool Solve(string[] words, Options options) => (words, options.LevelFile) switch
+{
+    ([], { } file) => Solver.SolveFile(file, options),
+    ([var range], _) when range.Split("..") is var ends && int.TryParse(ends[0], out int from) && int.TryParse(ends[^1], out int to) =>
+        Solver.SolveAll(from, to, options) == 0,
+    _ => throw new UsageException("solve wants N..M or --level-file"),
 };
-switch (options.Words)
+
+static bool Try(Action work, string prefix = "")
 {
-    case ["shot", var name, var file]:
-        Shots.Take(name, file, options);
-        break;
-    case ["shot-all", var folder]:
-        Shots.TakeAll(folder, options);
-        break;
-    case ["play", var script, var file]:
-        using (var stage = new GameStage(options))
-        {
-            stage.StartGame();
-            new Script(script).Run(stage);
-            stage.Screen.Save(file);
-        }
-        break;
-    case ["solve"] when options.LevelFile is { } level:
-        return Solver.SolveFile(level, options) ? 0 : 1;
-    case ["solve", var range] when Options.Range(range) is var (from, to):
-        return Solver.SolveAll(from, to, options) == 0 ? 0 : 1;
-    default:
-        Console.WriteLine(help);
-        return 2;
+    try
+    {
+        work();
+        return true;
+    }
+    catch (Exception fault) when (fault is StageException or LoggedErrorException or IOException or UnauthorizedAccessException)
+    {
+        Console.Error.WriteLine(prefix + fault.Message);
+        return false;
+    }
 }
-return errors == 0 ? 0 : 1;

@@ -21,7 +21,7 @@ static class Solver
         {
             var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
             if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-            foreach (string word in (string[])["solve", $"{levels[0]}..{levels[^1]}", "--seed", $"{options.Seed ?? 1}"]) start.ArgumentList.Add(word);
+            foreach (string word in (string[])["solve", $"{levels[0]}..{levels[^1]}", "--seed", $"{options.Seed}"]) start.ArgumentList.Add(word);
             using var process = Process.Start(start)!;
             while (process.StandardOutput.ReadLine() is { } line)
             {
@@ -52,7 +52,7 @@ static class Solver
         string folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
         try
         {
-            int seed = options.Seed ?? 1;
+            int seed = options.Seed;
             using var world = new World(new WorldOptions(new BlindScreen(), ContentFolder.Find(), folder) { Seed = seed });
             using var referee = new Referee();
             Template.Register(typeof(GameLaunch).Assembly);

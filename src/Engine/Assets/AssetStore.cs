@@ -14,7 +14,7 @@ public sealed class AssetStore : IDisposable
 
     readonly string folder;
     readonly AtlasPage[] pages;
-    readonly bool isBlind;
+    readonly bool opensAhead;
     readonly ConcurrentDictionary<string, Picture> pictures = new();
     readonly ConcurrentDictionary<Type, Delegate> loaders = new();
 
@@ -22,7 +22,7 @@ public sealed class AssetStore : IDisposable
     public AssetStore(string folder, IScreen? screen = null)
     {
         this.folder = folder;
-        isBlind = screen is BlindScreen;
+        opensAhead = screen?.DrawsEveryFrame ?? true;
         var index = Require(PictureIndex.FileName, _ => PictureIndex.Read(folder));
         pages = [.. index.Pages.Select(file => new AtlasPage(half => Require(file, path => PicturePage.Read(path, half)), screen))];
         foreach (var (name, entry) in index.Pictures)
@@ -61,7 +61,7 @@ public sealed class AssetStore : IDisposable
         {
             if (found.Length == 0)
                 throw new FileNotFoundException($"There is no picture \"{start}\"");
-            if (isBlind) return found;
+            if (!opensAhead) return found;
             var opening = found.Select(picture => picture.Atlas).Distinct().Select(page => GameThread.Track(Task.Run(page.Open))).ToArray();
             for (int i = 0; i < opening.Length; i++)
             {

@@ -11,6 +11,9 @@ public interface IScreen
     /// <summary>The part that no notch or rounded corner covers, in pixels, y down.</summary>
     SKRectI SafeArea => new(0, 0, Width, Height);
 
+    /// <summary>Where it is false, pictures are not opened ahead of their first use.</summary>
+    bool DrawsEveryFrame => true;
+
     /// <summary>Moves a picture to where it is drawn fastest; the one given is not used any more.</summary>
     SKImage Take(SKImage picture) => picture;
 
@@ -27,6 +30,7 @@ public sealed class BlindScreen(int width = 540, int height = 960) : IScreen
 {
     public int Width { get; set; } = width;
     public int Height { get; set; } = height;
+    public bool DrawsEveryFrame => false;
     public SKCanvas? BeginDraw() => null;
 }
 

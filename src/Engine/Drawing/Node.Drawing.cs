@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tavolix.Engine;
 
 // What drawing and pointer search need at every node in every frame is kept at hand.
@@ -38,4 +40,7 @@ public sealed partial class Node
             case Engine.Layout _: Layout = null; break;
         }
     }
+
+    /// <summary>Whether a clip on this node or above it cuts that point of the world away.</summary>
+    public bool IsClippedAt(Vector3 point) => Clip is { IsRunning: true } && !Rect.Contains(point) || Parent?.IsClippedAt(point) == true;
 }

@@ -82,15 +82,17 @@ public sealed partial class World
         graphic.Draw(painter);
     }
 
+    /// <summary>Also applies the node's group to the alpha.</summary>
+    static bool IsDrawnWithParent(Node node, ref float alpha)
+    {
+        if (!node.IsActiveInTree || node.Canvas is { SortsItself: true, IsRunning: true }) return false;
+        if (node.Group is { IsRunning: true } group) alpha = (group.IgnoresParents ? 1 : alpha) * group.Alpha;
+        return true;
+    }
+
     void DrawTree(Node node, float alpha, bool isSheet = false)
     {
-        if (!node.IsActiveInTree) return;
-        if (!isSheet)
-        {
-            if (node.Canvas is { SortsItself: true, IsRunning: true }) return;
-            if (node.Group is { IsRunning: true } group) alpha = (group.IgnoresParents ? 1 : alpha) * group.Alpha;
-        }
-
+        if (!isSheet && !IsDrawnWithParent(node, ref alpha)) return;
         if (alpha > 0 && node.Graphics is { } graphics)
             foreach (var graphic in graphics)
                 if (graphic.IsRunning) DrawGraphic(graphic, alpha);

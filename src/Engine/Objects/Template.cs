@@ -20,6 +20,8 @@ public sealed class Template(string name, Func<object> build)
     static readonly HashSet<Assembly> registered = [];
 
     public string Name { get; } = name;
+    /// <summary>What a registered template's method is declared to return.</summary>
+    public Type? Type { get; private init; }
 
     public static IEnumerable<Template> All => known.Values;
     public static bool Exists(string name) => known.ContainsKey(name);
@@ -42,7 +44,7 @@ public sealed class Template(string name, Func<object> build)
             if (type.ContainsGenericParameters) continue;
             foreach (var method in type.GetMethods(any))
                 if (method.GetCustomAttribute<TemplateAttribute>() is { } mark)
-                    known[mark.Name] = new Template(mark.Name, method.CreateDelegate<Func<object>>());
+                    known[mark.Name] = new Template(mark.Name, method.CreateDelegate<Func<object>>()) { Type = method.ReturnType };
         }
     }
 

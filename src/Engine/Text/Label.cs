@@ -43,6 +43,16 @@ public sealed class Label : Graphic
         }
     }
 
+    /// <summary>Whether the text is too long for its rectangle and ends in "…".</summary>
+    public bool IsCut
+    {
+        get
+        {
+            (block.MaxWidth, block.MaxHeight) = (Node.Rect.Width, Node.Rect.Height);
+            return block.IsCut;
+        }
+    }
+
     public override void Draw(Painter painter)
     {
         var area = Node.Rect.Area;

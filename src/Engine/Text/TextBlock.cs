@@ -44,6 +44,8 @@ public sealed class TextBlock : IDisposable
     public bool Ellipsis { get; set => Change(ref field, value); }
 
     public int LineCount => Arranged().lines.Count;
+    /// <summary>Whether some of the text has given way to "…".</summary>
+    public bool IsCut => Arranged().lines.IsShortened;
     public float Width => (Arranged().lines.Width + 2 * Edge) * scale;
     public float Height => Arranged().lines.Height * scale;
 

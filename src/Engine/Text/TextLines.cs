@@ -16,6 +16,7 @@ sealed class TextLines(ShapedText text)
 
     public int Count => lines.Count;
     public TextLine this[int index] => lines[index];
+    public bool IsShortened { get; private set; }
     public float Width { get; private set; }
     public float Height { get; private set; }
 
@@ -25,6 +26,7 @@ sealed class TextLines(ShapedText text)
         var glyphs = text.Glyphs;
         bool whole = true;
         lines.Clear();
+        IsShortened = false;
         for (int start = 0; ;)
         {
             int end = EndOfLine(glyphs, start, width, ref whole);
@@ -54,6 +56,7 @@ sealed class TextLines(ShapedText text)
 
     TextLine Shorten(TextLine line, float width, TextStyle style)
     {
+        IsShortened = true;
         if (line.End == line.Start) return line;
         var dots = text.AddEllipsis(text.Glyphs[line.End - 1]);
         var glyphs = text.Glyphs;

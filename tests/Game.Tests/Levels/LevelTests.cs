@@ -64,5 +64,5 @@ public class LevelTests
     [Theory]
     [InlineData(1), InlineData(10), InlineData(48)]
     public void The_patient_player_wins_through_the_pointer(int level) =>
-        Assert.Equal(0, Solver.SolveAll(level, level, Options.Read([])));
+        Assert.Equal(0, Solver.SolveAll(level, level, new Options()));
 }

@@ -1,49 +1,53 @@
-using System.Reflection;
 using R3;
+using Tavolix.Stage;
 
 namespace Tavolix.UiFramework;
 
-/// <summary>Holds for each window there is: a new one is covered as soon as its layout is written.</summary>
+/// <summary>Holds for each modal, screen, activity, popup and tab page: a new one is covered as soon as its layout is written.</summary>
 [Collection(nameof(Alone))]   // subscriptions are counted for the whole process
-public class EveryWindowTests
+public sealed class EveryWindowTests : IDisposable
 {
-    static readonly Dictionary<string, Type> windows = new[] { typeof(Launcher), typeof(EveryWindowTests) }
-        .SelectMany(type => type.Assembly.GetTypes())
-        .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-        .Where(method => method.ReturnType.IsSubclassOf(typeof(Window)) && method.IsDefined(typeof(TemplateAttribute)))
-        .ToDictionary(method => method.GetCustomAttribute<TemplateAttribute>()!.Name, method => method.ReturnType);
+    public static TheoryData<string> Windows => [.. Gallery.Windows];
 
-    public static TheoryData<string> Windows => [.. windows.Keys];
+    public EveryWindowTests() => ObservableTracker.EnableTracking = true;
+    public void Dispose() => ObservableTracker.EnableTracking = false;
 
     [Theory]
     [MemberData(nameof(Windows))]
-    public void Opened_and_closed_again_and_again_it_leaves_nothing_behind(string name)
+    public void It_shows_whole_texts_in_every_language_and_leaves_nothing_behind(string name)
     {
-        ObservableTracker.EnableTracking = true;
-        using var test = new WindowWorld();
-        OpenAndClose();                                             // what is made once for all may stay
-        var before = Remains();
-        for (int i = 0; i < 4; i++) OpenAndClose();
-        Assert.Equal(before, Remains());
-
-        Traces Remains()
+        using var stage = new GameStage(Gallery.OptionsFor(name, new Options { Online = true, Width = 270, Height = 480, Seconds = 1 }));
+        var gallery = new Gallery(stage, name);
+        var faults = new List<string>();
+        var remains = new List<Traces>();
+        foreach (var language in LanguageGlobalConfig.Instance.listLanguage)
         {
-            test.Run.Seconds(1);                                    // music fades, sounds end
-            GC.Collect();                                           // the tracker still knows what earlier worlds have left
-            return Traces.Now();
+            SettingDataSave.Instance.SetLanguage(language.ToString());
+            var window = gallery.Open();
+            if (remains is []) stage.Shot(null);
+            faults.AddRange(CutTexts(window).Select(text => $"{language}: \"{text}\" is cut short"));
+            ReadHiddenTexts(window);
+            gallery.Close();
+            remains.Add(Traces.Now());
         }
+        faults.AddRange(Traces.Growing(remains));
+        Assert.True(faults is [], string.Join('\n', faults));
+    }
 
-        void OpenAndClose()
-        {
-            test.Finish(Open());
-            test.Finish(Close());
-        }
+    /// <summary>What players wrote may be too long for any room.</summary>
+    static IEnumerable<string> CutTexts(Node window) => All<Label>(window)
+        .Where(label => label is { IsRunning: true, Block.Rich: true, IsCut: true }).Select(label => label.Text).Distinct();
 
-        Task Open() =>
-            windows[name].IsSubclassOf(typeof(Modal)) ? test.Modals.PushAsync(name)
-            : windows[name].IsSubclassOf(typeof(Screen)) ? test.Screens.PushAsync(name)
-            : test.Activities.ShowAsync(name);
+    /// <summary>A hidden label has not asked for its text yet. An unknown number logs an error.</summary>
+    static void ReadHiddenTexts(Node window)
+    {
+        foreach (var label in All<LocalizedLabel>(window)) LanguageGlobalConfig.Instance.GetCurrentTextData(label.textId);
+    }
 
-        Task Close() => (test.Modals.Current ?? test.Screens.Current ?? (Window)test.Activities.Activities[name]).CloseAsync();
+    static List<T> All<T>(Node window) where T : class
+    {
+        var all = new List<T>();
+        window.GetAllInChildren(all, alsoInactive: true);
+        return all;
     }
 }

@@ -10,10 +10,18 @@ sealed record Traces(int Objects, int Tweens, int Waits, int Subscriptions, int 
 
     public static Traces Now()
     {
+        GC.Collect();   // the tracker still knows subscriptions that went with their objects
         int subscriptions = 0;
         ObservableTracker.ForEachActiveTask(_ => subscriptions++);
         return new(Nodes, TweenRunner.Current.Count, World.Current.PendingWaits, subscriptions, hubs.Sum(CountListeners));
     }
+
+    /// <summary>The counts that rose in every round. Others may sway with what the game does by itself, or rise once for a cache.</summary>
+    public static IEnumerable<string> Growing(List<Traces> rounds) =>
+        from count in typeof(Traces).GetProperties(BindingFlags.Public | BindingFlags.Instance)
+        let values = rounds.ConvertAll(round => (int)count.GetValue(round)!)
+        where values.Zip(values.Skip(1)).All(step => step.Second > step.First)
+        select $"{count.Name} pile up: {string.Join(", ", values)}";
 
     static int Count(Node node)
     {

@@ -12,6 +12,12 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer>
     /// <summary>Hear of the activity that comes or goes.</summary>
     public event Action<Activity, Args>? BeforeShow, AfterShow, BeforeHide, AfterHide;
 
+    /// <inheritdoc cref="ShowAsync(ViewOptions, Args)"/>
+    public async Task<T?> ShowAsync<T>(params Args args) where T : Activity => (T?)await ShowAsync(typeof(T).Name, args);
+
+    /// <inheritdoc cref="HideAsync(string, bool, Args)"/>
+    public Task HideAsync<T>(bool playAnimation = true) where T : Activity => HideAsync(typeof(T).Name, playAnimation);
+
     /// <summary>The activity, shown; or nothing when it was there already or on its way.</summary>
     public async Task<Activity?> ShowAsync(ViewOptions options, params Args args)
     {

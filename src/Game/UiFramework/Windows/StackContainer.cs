@@ -25,6 +25,12 @@ public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
     private protected virtual Task AccompanyAsync(TWindow window, ViewOptions options) => Task.CompletedTask;
     private protected virtual bool StaysBeneath(ViewOptions options) => true;
 
+    /// <inheritdoc cref="OpenAsync(ViewOptions, Args)"/>
+    public async Task<T> OpenAsync<T>(params Args args) where T : TWindow => (T)await OpenAsync(typeof(T).Name, args);
+
+    /// <inheritdoc cref="PushAsync(ViewOptions, Args)"/>
+    public async Task<T?> PushAsync<T>(params Args args) where T : TWindow => (T?)await PushAsync(typeof(T).Name, args);
+
     /// <summary>For what must be shown: opens the window as soon as nothing else moves.</summary>
     public async Task<TWindow> OpenAsync(ViewOptions options, params Args args)
     {

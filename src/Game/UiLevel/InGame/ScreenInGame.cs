@@ -80,7 +80,7 @@ public static partial class ScreenInGameContext
             if (!Level.IsBlockUserAction) ShowModalSetting().Forget();
         }
 
-        public Task ShowModalSetting() => ModalContainer.Find("Modals").PushAsync("ModalSetting");
+        public Task ShowModalSetting() => ModalContainer.Find("Modals").PushAsync<ModalSetting>();
 
         /// <summary>A finger on the board must not press buttons as well.</summary>
         public void SetScreenInteractable(bool value) => (View.MainView.IsInteractable, View.MainView.BlocksPointer) = (value, value);

@@ -13,6 +13,9 @@ public static partial class ModalNewObjectContext
         public required Puppet TutorialAnim { get; init; }
     }
 
+    [Sample(nameof(ModalNewObject))]
+    static Args Sample() => [ItemGlobalConfig.Instance.BoosterDatas[0]];
+
     [Template(nameof(ModalNewObject))]
     static ModalNewObject Build()
     {

@@ -23,5 +23,5 @@ public sealed class ExtraBoosterSelector : Component
         boosterButton.SetOnClickDestination(SelectBooster).RegisterTo(Life);
     }
 
-    public Task SelectBooster() => ModalContainer.Find("Modals").PushAsync(nameof(ModalExtraBooster), boosterData);
+    public Task SelectBooster() => ModalContainer.Find("Modals").PushAsync<ModalExtraBooster>(boosterData);
 }

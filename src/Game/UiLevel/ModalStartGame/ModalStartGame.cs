@@ -37,6 +37,6 @@ public static partial class ModalStartGameContext
             if (GameManager.Instance.InGame) await GameManager.Instance.BackToMenu();
         }
 
-        public static Task OpenInfo() => ModalContainer.Find("Modals").PushAsync(nameof(ModalStartGameInfo));
+        public static Task OpenInfo() => ModalContainer.Find("Modals").PushAsync<ModalStartGameInfo>();
     }
 }

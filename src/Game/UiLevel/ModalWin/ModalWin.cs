@@ -53,7 +53,7 @@ public static partial class ModalWinContext
             var profile = UserProfileDataSave.Instance;
             if (!Tuning.IsShowRatting || Level < FirstRatingLevel || profile.GameRated) return;
             for (int i = 0; i < FramesBeforeRating; i++) await Wait.Frame(open);
-            await ModalContainer.Find("Modals").OpenAsync("ModalRateGame");
+            await ModalContainer.Find("Modals").OpenAsync<ModalRateGame>();
             profile.GameRated = true;
             profile.SaveData();
         }

@@ -50,7 +50,7 @@ public abstract class LosePresenter : RescuePresenter<LoseModel>
     async Task OnLeaveGameCallBack()
     {
         await Modals.PopAllAsync();
-        await Modals.OpenAsync(nameof(ModalFailed));
+        await Modals.OpenAsync<ModalFailed>();
         InGameAnalyticController.EventTrackLevelEnd?.Invoke(false, Model.LoseContext);
     }
 }

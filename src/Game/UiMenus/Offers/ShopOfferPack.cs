@@ -5,8 +5,6 @@ namespace Tavolix.UiMenus;
 /// <summary>Sells an offer in the shop, as long as it is the player's.</summary>
 public sealed class ShopOfferPack : Component
 {
-    OfferCountdown countdown = null!;
-
     public required OfferScriptableObject Offer { get; init; }
     public required Label TextName { get; init; }
     public required Label TextTimeOffer { get; init; }
@@ -16,11 +14,12 @@ public sealed class ShopOfferPack : Component
 
     public ShopPackageDataConfig? ShopPackageDataConfig { get; private set; }
 
+    // The shop's page fills its packs before they have ever been active.
+    OfferCountdown Countdown => field ??= new(TextTimeOffer);
     static OfferManager Offers => OfferManager.Instance;
 
     protected override void OnCreated()
     {
-        countdown = new OfferCountdown(TextTimeOffer);
         ButtonPurchase.SetOnClickDestination(OnPurchase).RegisterTo(Life);
         OfferManager.OnInitializeComplete += OnInitializeComplete;
         OnInitializeComplete();
@@ -44,7 +43,7 @@ public sealed class ShopOfferPack : Component
 
     public void UpdateUI()
     {
-        if (Offers.IsLastOfferSuccess || !countdown.Show()) Node.IsActive = false;
+        if (Offers.IsLastOfferSuccess || !Countdown.Show()) Node.IsActive = false;
     }
 
     public void OnPurchase()

@@ -10,6 +10,9 @@ public static partial class ModalPracticeStoreContext
         public required Button BtnCancel { get; init; }
     }
 
+    [Sample(nameof(ModalPracticeStore))]
+    static void Sample() => new PracticeStore().Buy(ShopGlobalConfig.Instance.shopPackages[0].packageId, static _ => { }, static () => { });
+
     [Template(nameof(ModalPracticeStore))]
     static ModalPracticeStore Build()
     {

@@ -20,7 +20,7 @@ public sealed class PracticeStore : IPurchaseService
         var answer = new TaskCompletionSource<bool>();
         var price = GetPrice(productId);
         var modals = ModalContainer.Find("Modals");
-        await modals.OpenAsync(nameof(ModalPracticeStore), Find(productId), price, answer);
+        await modals.OpenAsync<ModalPracticeStore>(Find(productId), price, answer);
         bool isBought = await answer.Task;
         // Whoever sold it wants to show something next.
         await Wait.While(() => modals.IsInTransition);

@@ -18,6 +18,13 @@ public static partial class ActivityBlockContext
         public required Node UICoinEffectContainer { get; init; }
     }
 
+    [Sample(nameof(ActivityBlock))]
+    static async Task Sample()
+    {
+        await ActivityContainer.Find("Activities").ShowAsync<ActivityBlock>();
+        Events.WaitForPurchase!(true);
+    }
+
     [Template(nameof(ActivityBlock))]
     static ActivityBlock Build()
     {

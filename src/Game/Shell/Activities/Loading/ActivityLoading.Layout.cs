@@ -9,6 +9,9 @@ public static partial class ActivityLoadingContext
         public required Label TxtLoading { get; init; }
     }
 
+    [Sample(nameof(ActivityLoading), Seconds = 0.4)]
+    static void Sample() { }
+
     /// <summary>Looks like the home screen without its buttons, so that only these seem to go.</summary>
     [Template(nameof(ActivityLoading))]
     static ActivityLoading Build()

@@ -11,6 +11,9 @@ public static partial class ActivityShowRewardContext
         public required Button BtnClose { get; init; }
     }
 
+    [Sample(nameof(ActivityShowReward))]
+    static void Sample() => RewardManager.Instance.Rewards.AddRange(new(CurrencyType.Money, 250), new(BoosterType.Pack, 2), new(CurrencyType.Life, 1));
+
     [Template(nameof(ActivityShowReward))]
     static ActivityShowReward Build()
     {

@@ -14,6 +14,9 @@ public static class ActivitySkewerSelectContext
 
     public sealed class UIPresenter : ActivityPresenter<UIModel, UIView>;
 
+    [Sample(nameof(ActivitySkewerSelect), IsBlank = true)]
+    static void Sample() { }
+
     [Template(nameof(ActivitySkewerSelect))]
     static ActivitySkewerSelect Build()
     {

@@ -1,0 +1,29 @@
+namespace Tavolix.Engine;
+
+public sealed partial class World
+{
+    /// <summary>The graphics of the last frame that are not faded out, from back to front: for tools that read the screen.</summary>
+    public List<Graphic> SeenGraphics()
+    {
+        const float Faint = 0.05f;
+        var seen = new List<Graphic>();
+        foreach (var sheet in sheets)
+        {
+            if (sheet.Graphic is { } graphic) Add(graphic, sheet.Alpha);
+            else AddTree(sheet.Node, sheet.Alpha, isSheet: true);
+        }
+        return seen;
+
+        void Add(Graphic graphic, float alpha)
+        {
+            if (graphic.IsRunning && alpha > Faint) seen.Add(graphic);
+        }
+
+        void AddTree(Node node, float alpha, bool isSheet = false)
+        {
+            if (!isSheet && !IsDrawnWithParent(node, ref alpha)) return;
+            foreach (var graphic in node.Graphics ?? []) Add(graphic, alpha);
+            foreach (var child in node.Children) AddTree(child, alpha);
+        }
+    }
+}

@@ -1,0 +1,116 @@
+using System.Reflection;
+using Tavolix.Engine;
+using Tavolix.Shell;
+using Tavolix.UiFramework;
+using Tavolix.UiLevel;
+using Tavolix.UiMenus;
+
+namespace Tavolix.Stage;
+
+/// <summary>
+/// Opens any window by its name in a running game, in the way of its type and with its sample: those of a level over a level,
+/// all others at home.
+/// </summary>
+sealed class Gallery
+{
+    /// <summary>Here every feature is unlocked.</summary>
+    const int HomeLevel = 100;
+
+    static readonly Assembly game = typeof(GameLaunch).Assembly;
+    static readonly Dictionary<string, MethodInfo> samples = game.GetTypes()
+        .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        .SelectMany(method => method.GetCustomAttribute<SampleAttribute>()?.Templates ?? [], (method, name) => (name, method))
+        .ToDictionary();
+
+    readonly GameStage stage;
+    readonly Template template;
+    readonly MethodInfo? sample;
+
+    static Gallery() => Template.Register(game);
+
+    /// <summary>Starts the game on a stage that was made with <see cref="OptionsFor"/>.</summary>
+    public Gallery(GameStage stage, string name)
+    {
+        (this.stage, template, sample) = (stage, Template.Find(name), samples.GetValueOrDefault(name));
+        stage.StartGame();
+        if (IsOfLevel(template) && !GameManager.Instance.InGame) GameManager.Instance.PlayGame();
+        stage.Settle();
+        // Offers and news open by themselves in the first seconds.
+        stage.Hand.Seconds(2);
+        Clear();
+    }
+
+    /// <summary>The names of all modals, screens, activities, popups and tab pages.</summary>
+    public static IEnumerable<string> Windows => Template.All.Where(IsWindow).Select(template => template.Name).Order();
+
+    static ModalContainer Modals => ModalContainer.Find("Modals");
+    static ScreenContainer Screens => ScreenContainer.Find("Screens");
+    static ActivityContainer Activities => ActivityContainer.Find("Activities");
+
+    public static bool IsBlank(string name) => MarkOf(name).IsBlank;
+
+    public static Options OptionsFor(string name, Options options) =>
+        options with { Level = options.Level ?? (IsOfLevel(Template.Find(name)) ? 1 : HomeLevel) };
+
+    static SampleAttribute MarkOf(string name) => samples.GetValueOrDefault(name)?.GetCustomAttribute<SampleAttribute>() ?? new();
+
+    static bool IsWindow(Template template) =>
+        template.Type?.Assembly == game && new[] { typeof(Modal), typeof(Screen), typeof(Activity), typeof(BasePopup) }.Any(template.Type.IsAssignableTo);
+
+    static bool IsOfLevel(Template template) => template.Type?.Namespace == typeof(ScreenInGame).Namespace;
+
+    /// <summary>Opens the window and gives it time to come. Fails when it is not on the screen then.</summary>
+    public Node Open()
+    {
+        stage.World.Enter();
+        object? given = sample?.Invoke(null, BindingFlags.DoNotWrapExceptions, null, null, null);
+        if (given is Task preparing) Run(preparing);
+        if (sample is not null) stage.Hand.Until(() => !Modals.IsInTransition && !Activities.IsInTransition, GameStage.Limit);
+        if (Find() is null || Page() is not null) Run(OpenByType(given as Args? ?? []));
+        stage.Hand.Seconds(Math.Min(stage.Options.Seconds, MarkOf(template.Name).Seconds));
+        return Find() is { } window && (IsBlank(template.Name) || stage.See().Shows(window)) ? window
+            : throw new StageException($"{template.Name} is not on the screen; does it need a [Sample]? In sight:\n{stage.See()}");
+
+        // A sample's task may last for as long as the window that it opens.
+        void Run(Task work)
+        {
+            stage.Await(() => work.IsCompleted || Find() is not null, $"{template.Name} does not open");
+            work.Forget();
+        }
+    }
+
+    /// <summary>Closes the window and whatever else lies above the screen.</summary>
+    public void Close()
+    {
+        Clear();
+        if (Screens.Current is { } screen && screen.Node == Find()) stage.Finish(screen.CloseAsync());
+    }
+
+    void Clear()
+    {
+        stage.Settle();
+        foreach (var popup in HomePopupController.Instance.Popups.ToList()) popup.Get<BasePopup>()?.Close();
+        stage.Finish(Modals.PopAllAsync());
+        foreach (var activity in Activities.Activities.Values.ToList())
+            if (activity is not ActivityBlock || activity.Node == Find()) stage.Finish(activity.CloseAsync());
+        // Closed popups are destroyed a little later.
+        stage.Hand.Seconds(1);
+    }
+
+    UITab? Page() => stage.World.Find<UIMainMenuTab>()?.OpenTabUI.FirstOrDefault(page => page.Node.Name == template.Name);
+
+    Node? Find() => Page()?.MainView.Node ?? HomePopupController.Instance.Popups
+        .Concat(Modals.Modals.Concat<Window>(Screens.Screens).Concat(Activities.Activities.Values).Select(window => window.Node))
+        .FirstOrDefault(node => node.Components.ToArray().Any(template.Type!.IsInstanceOfType));
+
+    Task OpenByType(Args args)
+    {
+        var type = template.Type!;
+        if (Page() is { } page) stage.World.Find<UIMainMenuTab>()!.OpenTab(page);
+        else if (type.IsAssignableTo(typeof(Modal))) return Modals.OpenAsync(template.Name, args);
+        else if (type.IsAssignableTo(typeof(Screen))) return Screens.OpenAsync(new ScreenOptions(template.Name) { Stack = false }, args);
+        else if (type.IsAssignableTo(typeof(Activity))) return Activities.ShowAsync(template.Name, args);
+        else typeof(HomePopupController).GetMethod(nameof(HomePopupController.Open))!.MakeGenericMethod(type).Invoke(null, null);
+        return Task.CompletedTask;
+    }
+}

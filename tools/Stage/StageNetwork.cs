@@ -1,0 +1,13 @@
+namespace Tavolix.Stage;
+
+/// <summary>The network of a stage: it reaches the game's servers unless the stage is disconnected, and no other host but this machine.</summary>
+sealed class StageNetwork(GameStage stage, Task<string?> servers) : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
+{
+    protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end)
+    {
+        var address = request.RequestUri!;
+        bool isForServers = await servers is { } known && new Uri(known).Authority == address.Authority;
+        if (isForServers ? stage.IsDisconnected : !address.IsLoopback) throw new HttpRequestException("The network is unreachable");
+        return await base.SendAsync(request, end);
+    }
+}
