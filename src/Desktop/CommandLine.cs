@@ -26,7 +26,8 @@ static class CommandLine
         server.Validators.Add(Require(url => Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https", "a web address"));
         link.Validators.Add(Require(text => text.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase), $"an option or a {LinkStart} link"));
 
-        var command = new Command("tavolix", "Sort the skewers on the street's grills.") { link, dataFolder, server, developer, version, new HelpOption() };
+        var command = new Command("tavolix", "Sort the skewers on the street's grills.")
+            { link, dataFolder, server, developer, version, new HelpOption() };
         var parsed = command.Parse(args, new ParserConfiguration { ResponseFileTokenReplacer = null });
         if (parsed.Action is HelpAction) return parsed.Invoke();
         if (parsed.Errors.Count > 0)

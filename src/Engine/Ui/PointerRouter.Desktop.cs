@@ -39,6 +39,7 @@ public sealed partial class PointerRouter
         if (node.IsDestroyed || !node.IsActiveInTree) return null;
         for (int i = node.Children.Length - 1; i >= 0; i--)
             if (FindBackTarget(node.Children[i]) is { } found) return found;
-        return node.Get<BackKeyTarget>() is { } target && (target.Dismiss is not null || Ear<IPointerClick>(Find(node.Position)) == node) ? target : null;
+        if (node.Get<BackKeyTarget>() is not { } target) return null;
+        return target.Dismiss is not null || Ear<IPointerClick>(Find(node.Position)) == node ? target : null;
     }
 }

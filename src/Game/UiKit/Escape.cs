@@ -2,7 +2,7 @@ namespace Tavolix.UiKit;
 
 public static class Escape
 {
-    /// <summary>Escape presses this button while nothing covers it. <see cref="Kit.CloseButton"/> has it already; give it to other ways back.</summary>
+    /// <summary>Escape presses this button while nothing covers it. <see cref="Kit.CloseButton"/> has it already.</summary>
     public static Button OnEscape(this Button button)
     {
         button.Node.Add<BackKeyTarget>();

@@ -154,7 +154,8 @@ public class NothingLostTests
     {
         using var run = Playing();
         var gear = ((ScreenInGame)ScreenContainer.Find("Screens").Current!).UIPresenter.View.SettingBtn.Node;
-        var slots = Level.CurrentLevel!.GrillArray.SelectMany(grill => grill.GrillSlots).Where(slot => slot.IsOpened).ToLookup(slot => slot.Skewer is null);
+        var slots = Level.CurrentLevel!.GrillArray.SelectMany(grill => grill.GrillSlots).Where(slot => slot.IsOpened)
+            .ToLookup(slot => slot.Skewer is null);
         Node[] places = [gear, slots[false].First().SkewerPosition, slots[true].First().SkewerPosition];
         Assert.Equal([true, true, false], places.Select(IsHand));
         ActivityBlockContext.Events.LoadingData!(true);

@@ -7,6 +7,7 @@ public sealed partial class InputManager
     {
         if (Run.CurrentLevel is null || Run.BlockInput || IsMouseOverUI()) return;
         Node.World.Pointer.IsOverPressable = IsDragging || Picking.TryGetIClickable(out _)
-            || Picking.TryGetGrillSlotPrioritizeHasSkewer(ref currentSkewerSelect, out var slot, out _) && slot is { IsOpened: true, Skewer.CanDrag: true };
+            || Picking.TryGetGrillSlotPrioritizeHasSkewer(ref currentSkewerSelect, out var slot, out _)
+            && slot is { IsOpened: true, Skewer.CanDrag: true };
     }
 }

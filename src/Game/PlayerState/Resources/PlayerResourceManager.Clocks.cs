@@ -61,7 +61,8 @@ public sealed partial class PlayerResourceManager
         if (Instance != this) return;
         lastLife = new(Held.LastAutoLifeAdd, static (save, text) => save.LastAutoLifeAdd = text);
         infiniteLife = new("InfinityLife", new(Held.InfinityLifeExpireTime, static (save, text) => save.InfinityLifeExpireTime = text));
-        extraReward = new("InfinityExtraReward", new(Held.InfinityExtraRewardExpireTime, static (save, text) => save.InfinityExtraRewardExpireTime = text));
+        extraReward = new("InfinityExtraReward",
+            new(Held.InfinityExtraRewardExpireTime, static (save, text) => save.InfinityExtraRewardExpireTime = text));
         extraPack = new("InfinityExtraPack", new(Held.InfinityExtraPackExpireTime, static (save, text) => save.InfinityExtraPackExpireTime = text));
         extraTime = new("InfinityExtraTime", new(Held.InfinityExtraTimeExpireTime, static (save, text) => save.InfinityExtraTimeExpireTime = text));
         CurrentLife = GetResourceValue(CurrencyType.Life);

@@ -56,5 +56,6 @@ public sealed class RewardManager : Singleton<RewardManager>
         await ShowReward();
     }
 
-    static bool CanShowAtHome() => GameManager.Instance.IsAtHome && !ActivityContainer.Find("Activities").Activities.ContainsKey("ActivityShowReward");
+    static bool CanShowAtHome() =>
+        GameManager.Instance.IsAtHome && !ActivityContainer.Find("Activities").Activities.ContainsKey("ActivityShowReward");
 }

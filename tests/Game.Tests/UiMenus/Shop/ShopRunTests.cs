@@ -28,4 +28,15 @@ public class ShopRunTests
             run.Hand.Seconds(1.5);
         }
     }
+
+    [Fact]
+    public void A_player_with_a_running_offer_comes_home_from_a_level()
+    {
+        using var run = new GameRun().Started();
+        OfferManager.Instance.Initialize();
+        run.Game.BackToMenu().Forget();
+        run.Hand.Seconds(3);
+        Assert.Equal("ScreenHome", run.Screen);
+        Assert.Empty(run.Errors);
+    }
 }

@@ -16,7 +16,8 @@ public sealed class LanguageContainer(SystemLanguage language)
     {
         string path = $"texts/{language}.json";
         if (!World.Current.Assets.Exists(path)) return new(language);
-        var texts = World.Current.Assets.Require(path, static file => JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)))!;
+        var texts = World.Current.Assets.Require(path,
+            static file => JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)))!;
         return new(language)
         {
             font = FontChain.Heavy,
