@@ -65,7 +65,7 @@ public sealed partial class DefaultGlobalConfig : ConfigAsset<DefaultGlobalConfi
     public bool CheckAdmin(string id) => AdminId.Contains(id);
 }
 
-public enum SocialNetwork { None, Facebook, Twitter, Instagram, LinkedIn, YouTube, TikTok }
+public enum SocialNetwork { None, Facebook, Twitter, Instagram, LinkedIn, YouTube, TikTok, Snapchat, Pinterest, Reddit, WhatsApp }
 
 public sealed class SocialNetworkLink
 {

@@ -22,6 +22,7 @@ static class GameScenes
         // Who keeps the player's state, and who others ask when they start.
         Add<Services.SDK.Manager>();
         Add<PlayerResourceManager>();
+        Add<GameConfig>();
         Add<QuestManager>();
         Add<DailyRewardManager>();
         Add<RewardManager>();
@@ -42,6 +43,7 @@ static class GameScenes
         // The windows, and who leads the player through them.
         Add<Launcher>();
         Add<GameManager>();
+        CheatUI.Build(scene);
         var loading = Add<LoadingManager>();
         loading.CanvasFirstLoading = LoadingView.Canvas(FirstPart, 1, out var view);
         loading.CanvasFirstLoading.SetParent(scene);

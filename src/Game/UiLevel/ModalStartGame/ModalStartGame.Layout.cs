@@ -69,7 +69,9 @@ public static partial class ModalStartGameContext
             boosterType = type,
             boosterButton = button,
             boosterIcon = Kit.Icon(button, "special-infinite-extra-pack", 90).Left(44, 4),
-            amountTxt = Kit.Text(button, "", Look.Number).Fill(new Edges(140, 0, 24, 12)),
+            durationTxt = Kit.Text(button, "", Look.Number).Fill(new Edges(140, 0, 24, 12)),
+            amountTxt = Kit.Badge(button, "").Hidden().Label(),
+            selectedIcon = Kit.Icon(button, "tick", 64).TopLeft(-16, -16).Hidden().Node,
         };
         button.Node.Add(selector);
         return selector;

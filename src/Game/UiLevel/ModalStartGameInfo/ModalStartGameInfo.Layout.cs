@@ -17,11 +17,12 @@ public static partial class ModalStartGameInfoContext
     {
         var window = Kit.Window<ModalStartGameInfo>();
         var around = Kit.Around(window);
-        var card = Kit.HostedCard(window, 900, WinStreak, "chef", "happy", out _);
+        var card = Kit.HostedCard(window, 1010, WinStreak, "chef", "happy", out _);
         Kit.Text(card, Explanation, Look.Text with { Size = 48 }).Size(800, 150).Top(110);
         var steps = Kit.Row(Kit.Field(card, 800, 330).Top(275), 800, 330);
         var times = DefaultGlobalConfig.Instance.ExtraTimeOnWinStreak;
         for (int i = 0; i < times.Count; i++) Step(i + 1, times[i]);
+        WinStreakBar.Build(card).Top(636);
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,

@@ -23,9 +23,9 @@ public sealed class ShipperHomeAnim : Component
     public static void Build(Node scene)
     {
         const float beyondSight = 260;
-        var road = Kit.Area(scene, 0, 0).Top(1420).AsWideAsWindow(2 * beyondSight).Named("Road");
+        var road = Kit.Area(scene, 0, 0).Top(1326).AsWideAsWindow(2 * beyondSight).Named("Road");
         var rider = Kit.Area(road, 0, 0).Hidden().Add<Puppet>();
-        rider.Figure = "rider";
+        (rider.Figure, rider.Node.LocalScale) = ("rider", new(0.86f));
         road.Add(new ShipperHomeAnim
         {
             Graphic = rider,

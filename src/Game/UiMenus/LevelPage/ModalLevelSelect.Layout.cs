@@ -28,6 +28,7 @@ public static partial class ModalLevelSelectContext
         var window = Kit.Window<ModalLevelSelect>();
         var wide = Kit.Area(window, 0, 0).Fill().AsWideAsWindow(atMost: WidestPage);
         var sides = Kit.Area(wide, 0, 0).Fill(new Edges(10, TopRow, 10, UIMainMenuTab.BarHeight + 20));
+        LevelRoad.Build(window).Bottom(UIMainMenuTab.BarHeight + 330);
         var play = BuildPlay(window);
         var (profile, settings) = (BuildProfile(wide), Kit.IconButton(wide, Look.Second, "gear", 108).TopRight(40, 24));
         var page = new LevelPage

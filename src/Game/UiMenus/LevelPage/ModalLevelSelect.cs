@@ -46,6 +46,7 @@ public static partial class ModalLevelSelectContext
             await base.Initialize(args);
             menuBtnAlerts.OnInit(Template.Find(nameof(MenuBtnAlert)), IconsEach, View.AlertParrent);
             View.BtnQuest.SetUp(GameFeatureManager.Instance.GetFeatureUnlockLevel(FeatureName.Quest));
+            View.BtnQuest.SetOnClickDestination(static () => Push(nameof(ModalQuest)));
             View.BtnPlay.SetOnClickDestination(static () => GameManager.Instance.TryPlayGame()).RegisterTo(Open);
             View.BtnSetting.SetOnClickDestination(static () => Push(nameof(ModalSetting))).RegisterTo(Open);
 

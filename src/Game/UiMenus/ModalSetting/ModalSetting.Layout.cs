@@ -2,10 +2,10 @@ namespace Tavolix.UiMenus;
 
 public static partial class ModalSettingContext
 {
-    const int Title = 1130, Music = 1131, Sound = 1132, Vibration = 1133, Language = 1134, Continue = 1001;
+    const int Title = 1130, Music = 1131, Sound = 1132, Vibration = 1133, Language = 1134, Continue = 1001, FollowUs = 1142;
 
     /// <summary>Chooses a language, which it shows by its name.</summary>
-    public sealed record LanguageChoice(string LanguageCode, Button Button);
+    public sealed record LanguageChoice(string LanguageCode, Button Button, Node Mark);
 
     public sealed class UIView : IAView
     {
@@ -27,6 +27,14 @@ public static partial class ModalSettingContext
         /// <summary>The cross, and all around the list.</summary>
         public required IReadOnlyList<Button> LanguageCloseBtns { get; init; }
         public required IReadOnlyList<LanguageChoice> Languages { get; init; }
+        /// <summary>The coins, which a level does not show otherwise.</summary>
+        public required Node ResourceWrap { get; init; }
+        /// <summary>One for each network that has a link.</summary>
+        public required IReadOnlyList<SocialNetworkBtn> SocialNetworkBtns { get; init; }
+        public required Node SocialWrap { get; init; }
+        /// <summary>For developers only.</summary>
+        public required Button HideUIBtn { get; init; }
+        public required Button DeveloperBtn { get; init; }
     }
 
     const float LineWidth = 780, LineHeight = 140;
@@ -39,8 +47,12 @@ public static partial class ModalSettingContext
         var card = Lines(window, Title, out var close);
         var (music, sound, vibration) = (Switch("music", Music), Switch("sound", Sound), Switch("vibrate", Vibration));
         var language = Line("language", Language);
+        var social = Social(card, out var links);
         var inLevel = Kit.Column(card, LineWidth, 190).Node;
         var ways = Kit.Row(inLevel, LineWidth, 180);
+        var tools = Kit.Row(card, LineWidth, 100);
+        tools.Add<CheatObject>();
+        var coins = HostedCard.ShowCoins(window);
 
         var popup = Kit.Area(window, 0, 0).Fill().Named("Languages").Hidden();
         var aroundList = Kit.Dim(popup).Node.Add<Button>();
@@ -61,6 +73,11 @@ public static partial class ModalSettingContext
             LanguagePopup = popup,
             LanguageCloseBtns = [closeList, aroundList],
             Languages = [.. LanguageGlobalConfig.Instance.listLanguage.Select(it => Choice($"{it}"))],
+            ResourceWrap = coins.Node,
+            SocialNetworkBtns = links,
+            SocialWrap = social,
+            HideUIBtn = Kit.Button(tools, Look.Quiet, "Hide UI", width: 380, height: 100),
+            DeveloperBtn = Kit.Button(tools, Look.Quiet, "Developer", width: 380, height: 100),
             CloseBtn = close,
             CloseBtn2 = around,
         };
@@ -76,7 +93,23 @@ public static partial class ModalSettingContext
             return line;
         }
 
-        LanguageChoice Choice(string name) => new(name, Kit.Button(list, Look.Quiet, name, width: LineWidth, height: LineHeight));
+        LanguageChoice Choice(string name)
+        {
+            var button = Kit.Button(list, Look.Quiet, name, width: LineWidth, height: LineHeight);
+            return new(name, button, Kit.Icon(button, "tick", 84).Right(34, 4).Node);
+        }
+    }
+
+    static Node Social(Place card, out SocialNetworkBtn[] buttons)
+    {
+        var wrap = Kit.Column(card, LineWidth, 0, 16);
+        wrap.Fits = true;
+        Kit.Text(wrap, FollowUs);
+        var grid = Kit.Grid(wrap, LineWidth, 0, 0);
+        (grid.Cell, grid.Fits) = (new(240, 84), true);
+        var links = Enum.GetValues<SocialNetwork>().Select(DefaultGlobalConfig.Instance.GetSocialNetworkLink);
+        buttons = [.. links.Where(link => link is { link.Length: > 0 }).Select(link => SocialNetworkBtn.Build(grid, link!))];
+        return wrap.Node;
     }
 
     /// <summary>A card that is as high as its lines.</summary>

@@ -14,8 +14,9 @@ public static partial class ModalSettingContext
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
-            View.InGameBtnObj.IsActive = GameManager.Instance.InGame;
+            View.InGameBtnObj.IsActive = View.ResourceWrap.IsActive = GameManager.Instance.InGame;
             View.LanguageLine.IsActive = !GameManager.Instance.InGame;
+            View.SocialWrap.IsActive = !GameManager.Instance.InGame && View.SocialNetworkBtns.Count > 0;
             Bind(View.MusicToggleButton, SettingType.Music);
             Bind(View.SoundToggleButton, SettingType.Sound);
             Bind(View.VibrationToggleButton, SettingType.Vibration);
@@ -24,6 +25,8 @@ public static partial class ModalSettingContext
             View.ContinueBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
             View.ReplayBtn.SetOnClickDestination(OnReplay).RegisterTo(Open);
             View.LeaveGameBtn.SetOnClickDestination(OnLeaveGame).RegisterTo(Open);
+            View.HideUIBtn.SetOnClickDestination(HideUI).RegisterTo(Open);
+            View.DeveloperBtn.SetOnClickDestination(ShowDeveloperPanel).RegisterTo(Open);
             BindLanguages();
             Model.Begin();
         }
@@ -39,10 +42,16 @@ public static partial class ModalSettingContext
 
         void BindLanguages()
         {
-            SettingDataSave.Instance.GetLanguage().ReactiveProperty.Subscribe(name => View.LanguageBtn.Label().Text = name).RegisterTo(Open);
+            SettingDataSave.Instance.GetLanguage().ReactiveProperty.Subscribe(ShowLanguage).RegisterTo(Open);
             View.LanguageBtn.SetOnClickDestination(() => ShowLanguagePopup(true)).RegisterTo(Open);
             foreach (var button in View.LanguageCloseBtns) button.SetOnClickDestination(() => ShowLanguagePopup(false)).RegisterTo(Open);
-            foreach (var (name, button) in View.Languages) button.SetOnClickDestination(() => ChangeLanguage(name)).RegisterTo(Open);
+            foreach (var (name, button, _) in View.Languages) button.SetOnClickDestination(() => ChangeLanguage(name)).RegisterTo(Open);
+        }
+
+        void ShowLanguage(string chosen)
+        {
+            View.LanguageBtn.Label().Text = chosen;
+            foreach (var (name, _, mark) in View.Languages) mark.IsActive = name == chosen;
         }
 
         void ShowLanguagePopup(bool isShown) => View.LanguagePopup.IsActive = isShown;
@@ -57,6 +66,18 @@ public static partial class ModalSettingContext
         {
             await CloseAsync();
             Model.End();
+        }
+
+        Task HideUI()
+        {
+            CheatUI.OnToggleUIEvent?.Invoke(true);
+            return OnCloseModal();
+        }
+
+        async Task ShowDeveloperPanel()
+        {
+            await OnCloseModal();
+            await Modals.OpenAsync(nameof(ModalDeveloper));
         }
 
         Task OnReplay() => Ask(nameof(ModalRetryGame), () => Modals.PopAllAsync());

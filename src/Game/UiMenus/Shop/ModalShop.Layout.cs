@@ -4,7 +4,8 @@ public static partial class ModalShopContext
 {
     /// <summary>The shop as a page of the home screen.</summary>
     public const string PageTemplate = "ModalShopPage";
-    const int Title = 1100, Bundles = 1109, SeenFirst = 8;
+    const int Title = 1100, Bundles = 1109, Coins = 1110, Specials = 2600, SeenFirst = 8;
+    const float ShelfSpacing = 44;
 
     public sealed class UIView : IAView
     {
@@ -37,45 +38,50 @@ public static partial class ModalShopContext
     {
         var window = Kit.Modal<ModalShop>(980, 1590, Title, out var card);
         card.At(0, -76);
-        var list = Kit.List(card, 940, 1466, 26).Top(98);
-        list.Content.Get<Column>()!.Padding = new(0, 120, 0, 60);
+        var list = Kit.List(card, 940, 1466, ShelfSpacing).Top(98);
+        list.Content.Get<Column>()!.Padding = new(0, 140, 0, 60);
         var awning = Kit.Icon(card, "street/shop-awning").NativeSize().Top(34);
-        var floor = Kit.Body(card, 940, 80, new() { Form = new RoundForm(0), Top = Look.Panel.Bottom.WithAlpha(0), Bottom = Look.Panel.Bottom }).Bottom(24);
+        var floor = Kit.Body(card, 940, 80, new() { Form = new RoundForm(0), Top = Look.Panel.Bottom.WithAlpha(0), Bottom = Look.Panel.Bottom });
         // The ribbon hangs before the awning, and that before the shelves.
-        (list.Node.SiblingIndex, floor.Node.SiblingIndex, awning.Node.SiblingIndex) = (0, 1, 2);
-
-        // Where the home screen has it, so that it seems to stay lit.
+        (list.Node.SiblingIndex, floor.Bottom(24).Node.SiblingIndex, awning.Node.SiblingIndex) = (0, 1, 2);
         HostedCard.ShowCoins(window).Size(326, 76).TopLeft(410, 36);
-        return Stock(window, list, Kit.CloseButton(card));
+        return Stock(window, list.Content, Kit.CloseButton(card));
     }
 
     [Template(PageTemplate)]
     static ModalShop BuildPage()
     {
+        const float scale = 1.1f;
         var window = TabPage.Build<ModalShop>(Title, "red", out var content);
         var coins = Kit.Chip(window, "coin", width: 236).TopRight(24, 46);
         coins.Node.Add(new UICurrencyCoin { txtResource = coins.Label(), imgIcon = coins.Icon() });
-        return Stock(window, TabPage.List(content, 26), Kit.CloseButton(content));
+        // A page has more room than a card.
+        var shelves = TabPage.List(content, ShelfSpacing).Content.FillWidth(TabPage.Width * (1 - 1 / scale) / 2);
+        shelves.LocalScale = new(scale);
+        return Stock(window, shelves, Kit.CloseButton(content));
     }
 
-    static ModalShop Stock(ModalShop window, ScrollView list, Button close)
+    static ModalShop Stock(ModalShop window, Node shelves, Button close)
     {
-        var packs = new List<UIShopPack> { ShopPacks.Pack(list.Content, PackageName.starterpack), ShopPacks.Line(list.Content, PackageName.coin1) };
-        var heaps = Kit.Grid(list.Content, ShopPacks.Width, 0, 280);
+        // What lasts only for a while comes first.
+        ShopOfferPack[] offers = [.. OfferGlobalConfig.Instance.Offers.Select(offer => ShopPacks.Offer(shelves, offer))];
+        List<UIShopPack> packs = [ShopPacks.Pack(shelves, PackageName.starterpack), ShopPacks.NoAds(shelves, PackageName.removeads)];
+
+        ShopPacks.Heading(shelves, Coins);
+        packs.Add(ShopPacks.Line(shelves, PackageName.coin1));
+        var heaps = Kit.Grid(shelves, ShopPacks.Width, 0, ShopPacks.CoinsWidth);
         (heaps.Cell, heaps.Spacing, heaps.Fits) = (new(ShopPacks.CoinsWidth, ShopPacks.CoinsHeight), new(20, 36), true);
         for (var heap = PackageName.coin2; heap <= PackageName.coin7; heap++) packs.Add(ShopPacks.Coins(heaps, heap));
-        Kit.Text(list.Content, Bundles, Look.Heading);
-        ShopOfferPack[] offers = [.. OfferGlobalConfig.Instance.Offers.Select(offer => ShopPacks.Offer(list.Content, offer))];
-        foreach (var bundle in new[] { PackageName.bigbundle, PackageName.greatbundle, PackageName.ultrabundle, PackageName.superiorbundle, PackageName.legendarybundle })
-            packs.Add(ShopPacks.Pack(list.Content, bundle));
 
-        window.UIPresenter.View = new()
-        {
-            MainView = window.CanvasGroup,
-            CloseBtn = close,
-            UIShopPacks = packs,
-            ShopOfferPacks = offers,
-        };
+        ShopPacks.Heading(shelves, Bundles);
+        PackageName[] bundles =
+            [PackageName.bigbundle, PackageName.greatbundle, PackageName.ultrabundle, PackageName.superiorbundle, PackageName.legendarybundle];
+        packs.AddRange(bundles.Select(bundle => ShopPacks.Pack(shelves, bundle)));
+
+        ShopPacks.Heading(shelves, Specials);
+        packs.Add(ShopPacks.Pack(shelves, PackageName.limitedpack));
+        packs.Add(ShopPacks.Family(shelves, PackageName.schooltotalsale, PackageName.schoolpack1, PackageName.schoolpack2, PackageName.schoolpack3));
+        window.UIPresenter.View = new() { MainView = window.CanvasGroup, CloseBtn = close, UIShopPacks = packs, ShopOfferPacks = offers };
         return window;
     }
 }

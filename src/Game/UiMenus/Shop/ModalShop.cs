@@ -25,7 +25,7 @@ public static partial class ModalShopContext
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
-            View.ReInitContent();
+            SettingDataSave.Instance.GetLanguage().ReactiveProperty.Subscribe(_ => View.ReInitContent()).RegisterTo(Open);
             Events.ReInitShop += View.ReInitContent;
             Open.Register(() => Events.ReInitShop -= View.ReInitContent);
             // A page is left by the bar.

@@ -3,8 +3,8 @@ namespace Tavolix.UiMenus;
 /// <summary>How what is sold lies on the shelves.</summary>
 static class ShopPacks
 {
-    public const float Width = 880, Height = 386, CoinsWidth = 280, CoinsHeight = 390;
-    const int MostItems = 6;
+    public const float Width = 880, Height = 412, CoinsWidth = 280, CoinsHeight = 416;
+    const int MostItems = 6, NoAdsPromise = 2601;
 
     static readonly ShapeStyle royal = Look.Second with { Top = new(0xFFC99BFF), Bottom = new(0xFF7D49CF) };
 
@@ -34,8 +34,8 @@ static class ShopPacks
     public static UIShopPack Coins(Place parent, PackageName package)
     {
         var card = Frame(parent, CoinsWidth, CoinsHeight, Look.Quiet);
-        Kit.Icon(card, Heap(package), 190).Top(32);
-        return Complete(card, package, Buy(card, 236, 92).Bottom(20), null, [Amount(Kit.Text(card, "", Look.Heading).Size(260, 80).Top(202))]);
+        Kit.Icon(card, Heap(package), 180).Top(34);
+        return Complete(card, package, Buy(card, 236, 92).Bottom(26), null, [Amount(Kit.Text(card, "", Look.Heading with { Size = 54 }).Size(260, 70).Top(216))]);
     }
 
     /// <summary>A line across the shelf, for what is small.</summary>
@@ -51,17 +51,57 @@ static class ShopPacks
         };
         amount.Add(item);
         var name = Kit.Text(card, "", Look.Text with { Size = 44 }).Align(HorizontalAlign.Left).Size(320, 60).Left(190, 36);
-        return Complete(card, package, Buy(card, 300, 104, margin: 50).Right(26, 12), name, [item]);
+        return Complete(card, package, Buy(card, 300, 104, margin: 50).Right(26, 6), name, [item]);
+    }
+
+    /// <summary>An end to the adverts that nobody asked for.</summary>
+    public static UIShopPack NoAds(Place parent, PackageName package)
+    {
+        var card = Frame(parent, Width, 200, royal);
+        Kit.Icon(card, "special-no-ads", 150).Left(22, 4);
+        var name = Kit.Text(card, "", Look.Heading with { Size = 52 }).Align(HorizontalAlign.Left).Size(370, 70).TopLeft(190, 20);
+        Kit.Text(card, NoAdsPromise, Look.Small with { Size = 30 }).Align(HorizontalAlign.Left).Size(370, 80).TopLeft(190, 88);
+        return Complete(card, package, Buy(card, 270, 104).Right(26, 6), name, []);
+    }
+
+    /// <summary>A large pack with smaller ones of its kind beneath it.</summary>
+    public static UIShopPack Family(Place parent, PackageName package, params PackageName[] members)
+    {
+        var column = Kit.Column(parent, Width, 0, 24);
+        column.Fits = true;
+        var pack = Pack(column, package);
+        var row = Kit.Grid(column, Width, 0, CoinsWidth);
+        (row.Cell, row.Fits) = (new(CoinsWidth, 490), true);
+        pack.SubPack.AddRange(members.Select(member => Small(row, member)));
+        return pack;
+    }
+
+    /// <summary>Names the shelves below it.</summary>
+    public static void Heading(Place parent, int textId)
+    {
+        var rail = Kit.Area(parent, Width, 76);
+        Kit.Body(rail, Width, 18, Look.Reward.ForHeight(18) with { Shine = default });
+        Kit.Text(Kit.Body(rail, 440, 84, Look.Counter), textId, Look.Heading with { Size = 50 }).Fill(new Edges(30, 0, 30, 4));
+    }
+
+    static UIShopPack Small(Place parent, PackageName package)
+    {
+        var card = Frame(parent, CoinsWidth, 490, Look.Quiet);
+        var name = Kit.Text(card, "", Look.Text with { Size = 34 }).Size(250, 60).Top(22);
+        var items = Kit.Grid(card, 250, 270, 0).Top(86);
+        (items.Cell, items.Spacing) = (new(82, 122), new(2, 10));
+        UIItemInfo[] places = [.. Enumerable.Range(0, MostItems).Select(i => Item(items, 0.76f, isCounted: i > 0))];
+        return Complete(card, package, Buy(card, 236, 92).Bottom(26), name, places);
     }
 
     /// <summary>One of the things in a package.</summary>
     /// <param name="isCounted">Reads "x3" rather than "3".</param>
     public static UIItemInfo Item(Place row, float size = 1, bool isCounted = true)
     {
-        var place = Kit.Area(row, 110 * size, 146 * size);
+        var place = Kit.Area(row, 110 * size, 154 * size);
         var item = isCounted ? new UIItemInfo_WithX() : new UIItemInfo();
-        item.ImageItem = Kit.Icon(place, "coin", 104 * size).Top(2);
-        item.TxtItemAmount = Kit.Text(place, "", Look.Small with { Size = 40 * size }).Size(112 * size, 54 * size).Bottom(2);
+        item.ImageItem = Kit.Icon(place, "coin", 98 * size).Top(2);
+        item.TxtItemAmount = Kit.Text(place, "", Look.Small with { Size = 38 * size }).Size(112 * size, 52 * size).Bottom(2);
         return (UIItemInfo)place.Add(item);
     }
 
@@ -110,13 +150,13 @@ static class ShopPacks
         var (frame, picture) = LookOf(package);
         var card = Frame(parent, Width, Height, frame);
         var inside = Kit.Body(card, Width - 2 * edge, Height - head - edge - 6, Look.Item with { OutlineWidth = 0, Shadow = default }).Bottom(edge + 6);
-        Kit.Icon(inside, picture, 200).Left(20, 24);
-        var amount = Amount(Kit.Text(inside, "", Look.Heading).Size(front, 80).BottomLeft(5, 4));
-        var others = Kit.Row(inside, beside, 146, 8).TopRight(0, 6);
+        Kit.Icon(inside, picture, 196).TopLeft(22, 14);
+        var amount = Amount(Kit.Text(inside, "", Look.Heading with { Size = 56 }).Size(front, 74).BottomLeft(5, 12));
+        var others = Kit.Row(inside, beside, 154, 8).TopRight(0, 10);
         return (card,
             Kit.Text(card, "", Look.Heading with { Size = 54 }).Align(HorizontalAlign.Left).Size(490, 80).TopLeft(34, 10),
             [amount, .. Enumerable.Range(1, MostItems - 1).Select(_ => Item(others))],
-            Buy(inside, price, 100).BottomRight((beside - price) / 2, 12));
+            Buy(inside, price, 100).BottomRight((beside - price) / 2, 22));
     }
 
     static UIItemInfo Amount(Label text) => (UIItemInfo)text.Node.Add(new UIItemInfo { TxtItemAmount = text });
@@ -126,6 +166,8 @@ static class ShopPacks
     static (ShapeStyle Frame, string Picture) LookOf(PackageName package) => package switch
     {
         PackageName.starterpack => (Look.Reward, "chest-open"),
+        PackageName.limitedpack => (Look.Warning, "gift"),
+        PackageName.schooltotalsale => (Look.Second, "coins-pile-5"),
         PackageName.revivepack => (Look.Warning, "coins-pile-2"),
         PackageName.greatbundle => (Look.Second, "coins-pile-4"),
         PackageName.ultrabundle => (royal, "coins-pile-5"),

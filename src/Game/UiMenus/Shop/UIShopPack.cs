@@ -11,12 +11,17 @@ public sealed class UIShopPack : Component
 
     Action? callBackFromParent;
     bool showReward, reInit;
+    ReactiveValue<float>? noAds;
     float adsWaitingTime;
     int shownSeconds;
 
     public required PackageName PackageName { get; init; }
     /// <summary>Sits in an offer that pops up.</summary>
     public bool IsPopup { get; init; }
+    /// <summary>Stays, marked as bought, when its one purchase was made before.</summary>
+    public bool NotCloseOnInvalid { get; set; }
+    /// <summary>Smaller packs that belong to this one and are filled with it.</summary>
+    public List<UIShopPack> SubPack { get; } = [];
     public Label? PackageNameTxt { get; init; }
     /// <summary>One for each thing that a package may hold.</summary>
     public required IReadOnlyList<UIItemInfo> UIItemInfos { get; init; }
@@ -41,15 +46,21 @@ public sealed class UIShopPack : Component
     /// <param name="reInit">Whether it leaves when it was the last one.</param>
     public void Init(Action? callBackFromParent, bool showReward, bool reInit)
     {
-        Node.IsActive = CheckPackAvaiable();
+        Node.IsActive = CheckPackAvaiable() || NotCloseOnInvalid;
         if (!Node.IsActive) return;
         (this.callBackFromParent, this.showReward, this.reInit) = (callBackFromParent, showReward, reInit);
         InitUI();
+        foreach (var pack in SubPack) pack.Init(callBackFromParent, showReward, reInit);
     }
 
-    public bool CheckPackAvaiable() =>
-        PackageName is not (PackageName.starterpack or PackageName.limitedpack or PackageName.schoolpack1 or PackageName.schoolpack2 or PackageName.schoolpack3)
-        || !Held.CheckPackPurchased(PackageName);
+    public bool CheckPackAvaiable() => PackageName switch
+    {
+        PackageName.starterpack or PackageName.limitedpack or PackageName.schoolpack1 or PackageName.schoolpack2 or PackageName.schoolpack3 =>
+            !Held.CheckPackPurchased(PackageName),
+        // Bought again, it would take money for nothing.
+        PackageName.removeads or PackageName.removeadssale => (noAds ??= Held.GetReactiveValue(SpecialResourceType.NoAds)) <= 0,
+        _ => true,
+    };
 
     void InitUI()
     {
@@ -58,7 +69,7 @@ public sealed class UIShopPack : Component
         ShopPackageDataConfig = package;
         SetPackPrice();
         SetTag(package.packageTag);
-        ShowPurchased(false);
+        ShowPurchased(!CheckPackAvaiable());
         if (PackageNameTxt is not null) GameManager.Instance.GetLocalizeTxt(PackageNameTxt, package.packageNameToUI);
         package.ShowItems(UIItemInfos);
     }
@@ -102,6 +113,8 @@ public sealed class UIShopPack : Component
 
     protected override void OnFrame()
     {
+        // The shop's page stays while packs are bought in other windows.
+        if (reInit && !NotCloseOnInvalid && !CheckPackAvaiable()) Node.IsActive = false;
         if (adsWaitingTime <= 0) return;
         adsWaitingTime -= Time.Delta;
         if (adsWaitingTime <= 0) CheckPurchaseByAds();

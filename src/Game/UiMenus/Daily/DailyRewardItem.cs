@@ -1,0 +1,77 @@
+using System.Globalization;
+using R3;
+
+namespace Tavolix.UiMenus;
+
+/// <summary>One step of the day's ladder. The first is free; each later one costs an advert and waits for the one before it.</summary>
+public sealed class DailyRewardItem : Component
+{
+    public const float Width = 730, Height = 206;
+    const int Claim = 51;
+
+    DailyRewardConfig dailyRewardConfig = null!;
+
+    public RewarkMarker? Marker { get; init; }
+    public required MainContentReward Reward { get; init; }
+    public required Button GetBtn { get; init; }
+    public required Node ClaimedObj { get; init; }
+    public required Node LockObj { get; init; }
+    /// <summary>Lights the step whose turn it is.</summary>
+    public required Node ReadyObj { get; init; }
+
+    static DailyRewardManager Ladder => DailyRewardManager.Instance;
+
+    /// <summary>Once for each item.</summary>
+    public void Init(DailyRewardConfig config)
+    {
+        dailyRewardConfig = config;
+        Reward.InitData(config.rewards);
+        GetBtn.SetOnClickDestination(ClaimReward).RegisterTo(Life);
+        GetBtn.Label().Text = config.adsRequire > 0 ? $"{Kit.Text(Claim)} <sprite=10>" : Kit.Text(Claim);
+        Ladder.DailyRewardClaimed.Subscribe(CheckCanClaim).RegisterTo(Life);
+        Marker?.Init(config);
+    }
+
+    public void CheckCanClaim(int claimed)
+    {
+        int turn = dailyRewardConfig.adsRequire;
+        ClaimedObj.IsActive = turn < claimed;
+        GetBtn.Node.IsActive = turn >= claimed;
+        GetBtn.IsInteractable = ReadyObj.IsActive = turn == claimed;
+        LockObj.IsActive = turn > claimed;
+    }
+
+    public void ClaimReward()
+    {
+        if (dailyRewardConfig.adsRequire == 0) ClaimSuccess(false);
+        else InGameAdsController.EventShowAdsReward?.Invoke("GetDailyReward", () => ClaimSuccess(true), null, null);
+    }
+
+    public void ClaimSuccess(bool isRequireAds)
+    {
+        var (step, first) = (dailyRewardConfig, dailyRewardConfig.rewards[0]);
+        // Two adverts asked for in a row pay for one step once.
+        if (Ladder.DailyRewardClaimed.Value != step.adsRequire) return;
+        RewardManager.Instance.AddReward(step.rewards, "daily_reward", "reward_claim");
+        RewardManager.Instance.ShowReward().Forget();
+        Ladder.ClaimDailyReward(step.rewardIndex);
+        FirebaseAnalyticsManager.DailyRewardClaim($"{step.rewardIndex}", first.Value.Value.ToString(CultureInfo.InvariantCulture), $"{first.Type}",
+            isRequireAds ? "ads" : "free", FirebaseAnalyticsManager.Level);
+    }
+
+    public static DailyRewardItem Build(Place parent, RewarkMarker marker)
+    {
+        var item = Kit.ListItem(parent, Width, Height);
+        var ready = Kit.ListItem(item, Width, Height, isChosen: true);
+        var get = Kit.Button(item, Look.Go, "", width: 310, height: 120).Right(30, 2);
+        return item.Node.Add(new DailyRewardItem
+        {
+            Marker = marker,
+            Reward = Kit.Rewards(item, 350, 170, onTile: false).Left(20),
+            GetBtn = get,
+            ClaimedObj = Kit.Icon(item, "tick", 120).Right(125).Node,
+            LockObj = Kit.Icon(get, "lock", 70).TopRight(-18, -26).Node,
+            ReadyObj = ready.Node,
+        });
+    }
+}

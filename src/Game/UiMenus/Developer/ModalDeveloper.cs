@@ -1,0 +1,46 @@
+using R3;
+
+namespace Tavolix.UiMenus;
+
+/// <summary>All developer controls in one list, opened from the settings. It is in English only.</summary>
+public sealed class ModalDeveloper : Modal<ModalDeveloperContext.UIPresenter>;
+
+public static class ModalDeveloperContext
+{
+    public sealed class UIView : IAView
+    {
+        public required Button CloseBtn { get; init; }
+    }
+
+    public sealed class UIPresenter : StackPresenter<LevelPause, UIView>
+    {
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            View.CloseBtn.SetOnClickDestination(CloseAsync).RegisterTo(Open);
+            Model.Begin();
+        }
+
+        public override void DidPopExit(Args args) => Model.End();
+    }
+
+    /// <summary>A feature builds its section in its own folder and gets one line here.</summary>
+    static void Fill(Node list)
+    {
+        SettingCheatObject.Build(new(list, "Levels"), new(list, "Saves"));
+        MoonCakeCheat.Build(new(list, "MoonCake"));
+        TestUI.Build(new(list, "Windows and widgets"));
+    }
+
+    [Template(nameof(ModalDeveloper))]
+    static ModalDeveloper Build()
+    {
+        var window = Kit.Window<ModalDeveloper>();
+        var card = Kit.Card(window, 980, 1600, "Developer").At(0, -50);
+        var list = Kit.List(card, 920, 1470, 24).Top(100);
+        Fill(list.Content);
+        list.Add<CheatObject>();
+        window.UIPresenter.View = new() { CloseBtn = Kit.CloseButton(card) };
+        return window;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Tavolix.UiMenus;
+
+/// <summary>Jumps between levels, wins them and wipes the save.</summary>
+static class SettingCheatObject
+{
+    static GameManager Game => GameManager.Instance;
+
+    public static void Build(DeveloperSection levels, DeveloperSection saves)
+    {
+        levels.Status(static () => $"Level {Game.Level.Value}");
+        levels.Button("Previous", static () => LoadLevel(Game.Level - 1));
+        levels.Number("Level", "Load", LoadLevel);
+        levels.Button("Next", static () => LoadLevel(Game.Level + 1));
+        var served = levels.Input("Dishes");
+        levels.Button("Win", () => WinLevel(served.Text), Look.Go);
+        saves.Button("Delete local", DeleteDataLocal, Look.Warning);
+    }
+
+    static async Task LoadLevel(int level)
+    {
+        if (level < 1) return;
+        await ModalContainer.Find("Modals").PopAllAsync();
+        Game.Level.Value = level;
+        Game.PlayGame();
+    }
+
+    /// <param name="served">How many dishes the events shall count, if it is a number.</param>
+    static async Task WinLevel(string served)
+    {
+        if (!Game.InGame) return;
+        if (int.TryParse(served, out int count)) GamePlayManager.Instance.SetSkewerResolveCount(count);
+        await ModalContainer.Find("Modals").PopAllAsync();
+        GamePlayManager.Instance.GameComplete();
+    }
+
+    static void DeleteDataLocal()
+    {
+        Log.Info("DeleteDataLocal");
+        InGameDataManager.Instance.ClearData();
+    }
+}
+
+static class MoonCakeCheat
+{
+    public static void Build(DeveloperSection section)
+    {
+        section.Number("Amount", "Add cakes", static amount => PlayerResourceManager.Instance.AddResourceValue(CurrencyType.MoonCake, amount));
+        section.Button("Reset event", static () => MoonCakeDataSave.Instance.ReInitData(), Look.Warning);
+    }
+}
