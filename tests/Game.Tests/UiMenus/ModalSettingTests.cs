@@ -30,10 +30,34 @@ public class ModalSettingTests
         run.Hand.Tap(settings.Languages.First(it => it.LanguageCode == "Russian").Button.Node);
         run.Hand.Frames(3);
         Assert.False(settings.LanguagePopup.IsActive);
+        Assert.Equal("Russian", settings.Languages.Single(it => it.Mark.IsActive).LanguageCode);
         Assert.Equal(("Russian", "Настройки", "Уровень 10"), Shown());
 
         (string, string, string) Shown() =>
             (settings.LanguageBtn.Label().Text, settings.MainView.Node.GetInChildren<LocalizeText>()!.txt.Text, Home.TxtLevel.Text);
+    }
+
+    [Fact]
+    public void Only_configured_links_have_a_button_and_one_of_them_gives_coins_once()
+    {
+        using var run = HomeRun.At(10, static () => DefaultGlobalConfig.Instance.SocialNetworkLinks =
+        [
+            new() { socialNetwork = SocialNetwork.Reddit, link = "https://example.org/a" },
+            new() { socialNetwork = SocialNetwork.Facebook, link = "https://example.org/b" },
+            new() { socialNetwork = SocialNetwork.YouTube, link = "" },
+        ]);
+        var opened = new List<string>();
+        run.World.PageOpened += page => opened.Add($"{page}");
+        var links = OpenFromHome(run).SocialNetworkBtns;
+        Assert.Equal([SocialNetwork.Facebook, SocialNetwork.Reddit], links.Select(link => link.SocialNetwork));
+        var promise = links[0].Get<FacebookClaimResourceNotification>()!.MainNotification;
+
+        run.Click(links[1]);
+        Assert.Equal((0, true), (HomeRun.Coins, promise.IsActive));
+        run.Click(links[0]);
+        run.Click(links[0]);
+        Assert.Equal((40, false), (HomeRun.Coins, promise.IsActive));
+        Assert.Equal(["https://example.org/a", "https://example.org/b", "https://example.org/b"], opened);
     }
 
     static ModalLevelSelectContext.UIView Home => World.Current.Find<ModalLevelSelect>()!.UIPresenter.View;

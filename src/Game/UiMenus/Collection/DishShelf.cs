@@ -35,7 +35,7 @@ sealed class DishShelf : SlotBase<Picture[]>
     {
         var plate = Kit.Icon(place, "home/plate").NativeSize().Bottom(112);
         var skewer = Kit.Icon(plate, "skewers/food-00").Size(116, 290).At(0, 6).Turn(-24);
-        var name = Kit.Text(place, FoodNames, Look.Text with { Size = 33 }).Size(296, 80).Bottom(32);
+        var name = Kit.Text(place, FoodNames, Look.Text with { Size = 33 }).Size(280, 80).Bottom(32);
         plate.BlocksPointer = true;
         plate.Add<ClickFeel>();
         plate.Add<Button>().Clicked += () => Tween.Punch(1, 0.18f, 0.5f, scale => skewer.Node.LocalScale = new(scale), owner: skewer);

@@ -25,12 +25,12 @@ public sealed class ShipperHomeAnim : Component
         const float beyondSight = 260;
         var road = Kit.Area(scene, 0, 0).Top(1326).AsWideAsWindow(2 * beyondSight).Named("Road");
         var rider = Kit.Area(road, 0, 0).Hidden().Add<Puppet>();
-        (rider.Figure, rider.Node.LocalScale) = ("rider", new(0.86f));
+        (rider.Figure, rider.Node.LocalScale) = ("rider", new(0.76f));
         road.Add(new ShipperHomeAnim
         {
             Graphic = rider,
             StartTrs = Kit.Area(road, 0, 0).Left(0),
-            TempTrs = Kit.Area(road, 0, 0).At(-170, 0),
+            TempTrs = Kit.Area(road, 0, 0).At(-190, 0),
             EndTrs = Kit.Area(road, 0, 0).Right(0),
             SkinNames = ["red", "blue", "yellow"],
         });

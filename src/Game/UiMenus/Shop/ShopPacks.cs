@@ -4,6 +4,7 @@ namespace Tavolix.UiMenus;
 static class ShopPacks
 {
     public const float Width = 880, Height = 412, CoinsWidth = 280, CoinsHeight = 416;
+    const float SmallHeight = 500;
     const int MostItems = 6, NoAdsPromise = 2601;
 
     static readonly ShapeStyle royal = Look.Second with { Top = new(0xFFC99BFF), Bottom = new(0xFF7D49CF) };
@@ -71,8 +72,8 @@ static class ShopPacks
         column.Fits = true;
         var pack = Pack(column, package);
         var row = Kit.Grid(column, Width, 0, CoinsWidth);
-        (row.Cell, row.Fits) = (new(CoinsWidth, 490), true);
-        pack.SubPack.AddRange(members.Select(member => Small(row, member)));
+        (row.Cell, row.Fits) = (new(CoinsWidth, SmallHeight), true);
+        pack.SubPack.AddRange(members.Select((member, i) => Small(row, member, i)));
         return pack;
     }
 
@@ -84,13 +85,14 @@ static class ShopPacks
         Kit.Text(Kit.Body(rail, 440, 84, Look.Counter), textId, Look.Heading with { Size = 50 }).Fill(new Edges(30, 0, 30, 4));
     }
 
-    static UIShopPack Small(Place parent, PackageName package)
+    static UIShopPack Small(Place parent, PackageName package, int place)
     {
-        var card = Frame(parent, CoinsWidth, 490, Look.Quiet);
+        var card = Frame(parent, CoinsWidth, SmallHeight, Look.Quiet);
         var name = Kit.Text(card, "", Look.Text with { Size = 34 }).Size(250, 60).Top(22);
-        var items = Kit.Grid(card, 250, 270, 0).Top(86);
-        (items.Cell, items.Spacing) = (new(82, 122), new(2, 10));
-        UIItemInfo[] places = [.. Enumerable.Range(0, MostItems).Select(i => Item(items, 0.76f, isCounted: i > 0))];
+        Kit.Icon(card, $"coins-pile-{place + 1}", 120).Top(78);
+        var coins = Amount(Kit.Text(card, "", Look.Number).Size(250, 60).Top(196));
+        var others = Kit.Row(card, 260, 96, 0).Top(262);
+        UIItemInfo[] places = [coins, .. Enumerable.Range(0, 4).Select(_ => Item(others, 0.58f))];
         return Complete(card, package, Buy(card, 236, 92).Bottom(26), name, places);
     }
 
@@ -129,7 +131,7 @@ static class ShopPacks
             AdsWaitingObject = wait.Node,
             TxtAdsWaitingCondition = wait.Label(),
             PurchasedObject = isPopup ? Thanks(buy) : null,
-            Tag = Kit.Note(card, "", Look.Warning).Size(240, 56).TopRight(20, -26),
+            Tag = Kit.Note(card, "", Look.Warning).Size(Math.Min(card.Node.Rect.Width - 40, 340), 56).TopRight(20, -28),
         });
     }
 

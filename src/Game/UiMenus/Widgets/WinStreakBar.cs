@@ -20,7 +20,7 @@ public sealed class WinStreakBar : Component
         Node Pip(int index)
         {
             var empty = Kit.Icon(bar, "flame", 68).Left(22 + 72 * index);
-            empty.Color = new(0x70000000);
+            empty.Alpha = 0.22f;
             return Kit.Icon(empty, "flame", 68).Node;
         }
     }

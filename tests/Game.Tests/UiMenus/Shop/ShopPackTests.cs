@@ -68,9 +68,15 @@ public class ShopPackTests
         var starter = view.UIShopPacks.Single(pack => pack.PackageName == PackageName.starterpack);
         Assert.True(starter.Node.IsActive);
 
+        var noAds = view.UIShopPacks.Single(pack => pack.PackageName == PackageName.removeads);
+        var small = view.UIShopPacks.Single(pack => pack.SubPack.Count > 0).SubPack;
+        Assert.Equal((true, "$1.99"), (noAds.Node.IsActive, small[0].TxtPackPrice.Text));
+
         ResourceDataSave.Instance.AddPackPurchased(PackageName.starterpack);
-        ((IUITabLifecycleEvent)page).OnTabEnter();
-        Assert.False(starter.Node.IsActive);
+        ResourceDataSave.Instance.AddPackPurchased(small[0].PackageName);
+        ResourceDataSave.Instance.AddResourceValue(SpecialResourceType.NoAds, 1);
+        test.Hand.Frames(2);
+        Assert.Equal([false, false, false, true], new[] { starter, noAds, small[0], small[1] }.Select(pack => pack.Node.IsActive));
     }
 
     static WindowWorld Open(out ModalShopContext.UIView view)

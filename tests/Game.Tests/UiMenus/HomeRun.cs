@@ -1,0 +1,31 @@
+namespace Tavolix.UiMenus;
+
+/// <summary>The real game at its home screen.</summary>
+static class HomeRun
+{
+    public static UIMainMenuTab Bar => World.Current.Find<UIMainMenuTab>()!;
+    public static ModalLevelSelectContext.UIView Page => World.Current.Find<ModalLevelSelect>()!.UIPresenter.View;
+    public static Modal? Modal => ModalContainer.Find("Modals").Current;
+    public static int Coins => (int)PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money).Value;
+
+    public static GameRun At(int level, Action? prepare = null, bool developer = false)
+    {
+        var run = new GameRun(() =>
+        {
+            UserProfileDataSave.Instance.Level.Value = level;
+            prepare?.Invoke();
+        }, developer: developer).Started();
+        run.Hand.Seconds(1);
+        return run;
+    }
+
+    /// <summary>Taps, and waits for what that opens or closes.</summary>
+    public static void Click(this GameRun run, Component button)
+    {
+        run.Hand.Tap(button.Node);
+        run.Hand.Seconds(1);
+    }
+
+    public static void TakeReward(this GameRun run) =>
+        run.Click(((ActivityShowReward)ActivityContainer.Find("Activities").Activities[nameof(ActivityShowReward)]).UIPresenter.View.BtnClose);
+}

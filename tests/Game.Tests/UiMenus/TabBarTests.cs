@@ -1,0 +1,105 @@
+using static Tavolix.UiMenus.HomeRun;
+
+namespace Tavolix.UiMenus;
+
+public class TabBarTests
+{
+    const int Shop = 0, Leaderboard = 1, Home = 2, Team = 3;
+
+    [Theory]
+    [InlineData(400, 500, 200, 500, Team)]
+    [InlineData(10, 500, 1200, 500, Leaderboard)]   // one page, however far
+    [InlineData(300, 500, 260, 500, Home)]          // too short
+    [InlineData(400, 500, 200, 200, Home)]          // more up than sideways
+    [InlineData(530, 930, 130, 930, Home)]          // begun on the bar
+    [InlineData(380, 770, 170, 770, Team)]          // begun and ended on Play, which is not clicked
+    public void A_swipe_turns_one_page_at_most(int x, int y, int toX, int toY, int page)
+    {
+        using var run = At(8);
+        run.Hand.Drag(new(x, y), new(toX, toY));
+        run.Hand.Seconds(1);
+        AssertRestsOn(page);
+        Assert.False(run.Game.InGame);
+    }
+
+    [Fact]
+    public void Each_button_opens_its_page_also_while_swiping_is_off()
+    {
+        using var run = At(8);
+        UIMainMenuTab.DisableMainMenuTab!();
+        foreach (int page in new[] { 4, 0, 3, 1, 2 })
+        {
+            run.Click(Bar.AllTabButton[page]);
+            run.Hand.Drag(new(400, 500), new(100, 500));
+            run.Hand.Seconds(1);
+            AssertRestsOn(page);
+        }
+        UIMainMenuTab.ActiveMainMenuTab!();
+        ScreenHomeContext.Events.ShowModalTeam!();
+        run.Hand.Seconds(1);
+        AssertRestsOn(Team);
+        ScreenHomeContext.Events.ShowModalShop!();
+        run.Hand.Seconds(1);
+        run.Hand.Drag(new(100, 500), new(400, 500));
+        run.Hand.Seconds(1);
+        AssertRestsOn(Shop);
+    }
+
+    [Fact]
+    public void A_window_that_opens_in_the_middle_of_a_swipe_ends_it()
+    {
+        using var run = At(8);
+        run.Hand.Press(400, 500);
+        run.World.Input.PointerMoved(200, 500);
+        run.Hand.Frames(2);
+        Assert.InRange(Bar.CurrentTabIndex, 2.3, 2.4);
+        run.Finish(ModalContainer.Find("Modals").PushAsync(nameof(ModalSetting)));
+        run.Hand.Release(200, 500);
+        run.Hand.Seconds(1);
+        AssertRestsOn(Team);
+    }
+
+    [Theory]
+    [InlineData(10, Leaderboard)]
+    [InlineData(20, Team)]
+    [InlineData(11, null)]
+    public void The_hand_points_at_a_new_page_until_it_is_tapped(int level, int? page)
+    {
+        using var run = At(level);
+        run.Hand.Seconds(1.5);
+        Assert.Equal(page is not null, Bar.TutorialHand.IsActive);
+        if (page is null) return;
+        var button = Bar.AllTabButton[page.Value];
+        Assert.True(Bar.TutorialHand.IsUnder(button.Node));
+        run.Click(button);
+        Assert.False(Bar.TutorialHand.IsActive);
+        run.Finish(GameManager.OpenScreen(nameof(ScreenHome)));
+        run.Hand.Seconds(3);
+        Assert.False(Bar.TutorialHand.IsActive);
+    }
+
+    [Fact]
+    public void The_picture_book_names_every_dish()
+    {
+        using var run = At(8);
+        run.Click(Bar.ButtonCollection);
+        var book = run.World.Find<RowList<Picture[]>>()!;
+        var names = new HashSet<string>();
+        for (int shelf = 0; shelf < book.Items.Count; shelf++)
+        {
+            book.ScrollTo(shelf);
+            var labels = new List<Label>();
+            book.RowAt(shelf)!.Node.GetAllInChildren(labels);
+            names.UnionWith(labels.Select(label => label.Text));
+        }
+        Assert.Equal(SkewerSetGlobalConfig.Instance.SkewerSetCount + SkewerSetGlobalConfig.Instance.BonusSkewerSprites.Length, names.Count);
+    }
+
+    static void AssertRestsOn(int page)
+    {
+        Assert.Equal((page, UIMainMenuTab.SwipeStateType.Wait), (Bar.CurrentTabIndex, Bar.SwipeState));
+        Assert.Same(Bar.OpenTabUI[page], Assert.Single(Bar.OpenTabUI, tab => tab.IsVisible));
+        Assert.Same(Bar.OpenTabUI[page], Assert.Single(Bar.OpenTabUI, tab => tab.CanvasGroup.IsInteractable));
+        Assert.All(UITab.ScrollRects, list => Assert.True(list.IsEnabled));
+    }
+}
