@@ -23,13 +23,25 @@ Row("a frame in which nothing moves", still.Median, "ms", "", null);
 Row("allocated a frame in which nothing moves", still.BytesPerFrame, "bytes", "target", 0);
 scene.Dispose();
 
-using var board = new PlayedBoard(level: 15);
+var board = new PlayedBoard(level: 15);
 int collections = GC.CollectionCount(2);
 var played = Figures.Of(board.Tick)[0];
 Row("a frame of a played level", played.Median, "ms", "", null);
 Row("99 of 100 frames within", played.Percentile99, "ms", "target", 16);
 Row("allocated a frame of a played level", played.BytesPerFrame / 1024, "KB", "target", 32);
 Row("full collections while playing", GC.CollectionCount(2) - collections, "", "target", 0);
+board.Dispose();
+
+foreach (var (width, height, target) in new[] { (540, 960, 8), (1080, 1920, 16) })
+{
+    using var home = new CrowdedHome(width, height);
+    var (resting, swiped) = (Figures.Of(home.Rest)[0], Figures.Of(home.Swipe)[0]);
+    Row($"the crowded home page at {width}x{height}", resting.Median, "ms", "", null);
+    Row("99 of 100 frames within", resting.Percentile99, "ms", "target", target);
+    Row("allocated a frame at rest", resting.BytesPerFrame, "bytes", "target", 0);
+    Row("a frame of swiping through its pages", swiped.Median, "ms", "", null);
+    Row("99 of 100 frames within", swiped.Percentile99, "ms", "target", 16);
+}
 
 var launch = Launch.Measure();
 Row("from start to the first picture", launch.FirstPicture, "s", "", null);

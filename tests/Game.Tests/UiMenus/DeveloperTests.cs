@@ -43,7 +43,7 @@ public class DeveloperTests
         void OpenPanel()
         {
             run.Finish(ModalContainer.Find("Modals").PopAllAsync());
-            run.Finish(ModalContainer.Find("Modals").PushAsync(nameof(ModalSetting)));
+            run.Finish(ModalContainer.Find("Modals").PushAsync<ModalSetting>());
             run.Click(Settings.DeveloperBtn);
         }
 

@@ -1,3 +1,5 @@
+using Tavolix.Stage;
+
 namespace Tavolix.UiMenus;
 
 /// <summary>The real game at its home screen.</summary>
@@ -10,11 +12,7 @@ static class HomeRun
 
     public static GameRun At(int level, Action? prepare = null, bool developer = false)
     {
-        var run = new GameRun(() =>
-        {
-            UserProfileDataSave.Instance.Level.Value = level;
-            prepare?.Invoke();
-        }, developer: developer).Started();
+        var run = new GameRun(new Options { Level = level, Developer = developer }, prepare).Started();
         run.Hand.Seconds(1);
         return run;
     }

@@ -7,7 +7,7 @@ static class TestUI
     {
         var start = section.Button("Start window", OpenUI);
         section.Button("Double click", () => start.Node.GetOrAdd<TestDuplicateButton>().PLay());
-        section.Button("Daily ladder", static () => ModalContainer.Find("Modals").PushAsync(nameof(ModalDailyReward)));
+        section.Button("Daily ladder", static () => ModalContainer.Find("Modals").PushAsync<ModalDailyReward>());
         section.Number("Packs", "Add packs", static amount => AddExtraPack(amount));
         section.Button("Frame time", static () =>
         {
@@ -21,7 +21,7 @@ static class TestUI
         gifts.InitData(DailyGiftGlobalDataConfig.Instance.dailyGifts);
     }
 
-    public static void OpenUI() => ModalContainer.Find("Modals").PushAsync(nameof(ModalStartGame)).Forget();
+    public static void OpenUI() => ModalContainer.Find("Modals").PushAsync<ModalStartGame>().Forget();
 
     public static void AddExtraPack(float amount) => ResourceDataSave.Instance.AddResourceValue(BoosterType.ExtraPack, amount);
 }

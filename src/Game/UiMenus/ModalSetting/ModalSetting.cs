@@ -77,7 +77,7 @@ public static partial class ModalSettingContext
         async Task ShowDeveloperPanel()
         {
             await OnCloseModal();
-            await Modals.OpenAsync(nameof(ModalDeveloper));
+            await Modals.OpenAsync<ModalDeveloper>();
         }
 
         Task OnReplay() => Ask(nameof(ModalRetryGame), () => Modals.PopAllAsync());
