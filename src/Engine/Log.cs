@@ -8,7 +8,7 @@ public static class Log
     /// <summary>Hears the whole process, on any thread. For the messages of one game, listen to <see cref="World.Logged"/>.</summary>
     public static event Action<LogLevel, string>? Written;
 
-    /// <summary>Where the lines go that no world listens to: the console, unless the program has a better place. Called from any thread.</summary>
+    /// <summary>Receives the lines that no world listens to, on any thread. The console by default.</summary>
     public static Action<LogLevel, string> Output { get; set; } =
         static (level, message) => (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(message);
 

@@ -29,7 +29,7 @@ public sealed class SampleSceneTests
             run.Seconds(0.4);
 
             Assert.Equal(1, world.Preferences.GetInt("taps"));
-            Sheet.Check("SampleScene", 540, 960, canvas =>
+            ReferencePicture.Check("SampleScene", 540, 960, canvas =>
             {
                 using var image = screen.Snapshot();
                 canvas.DrawImage(image, 0, 0, SkiaSharp.SKSamplingOptions.Default);

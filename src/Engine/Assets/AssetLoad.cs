@@ -7,7 +7,7 @@ public enum AssetStatus
     Failed,
 }
 
-/// <summary>An asset on its way. It ends once, on the game's thread, with a result or an error, and its task never throws.</summary>
+/// <summary>A running load of one asset. It ends once, on the game's thread, with a result or an error, and its task never throws.</summary>
 public sealed class AssetLoad<T>
 {
     internal AssetLoad(string key) => Key = key;

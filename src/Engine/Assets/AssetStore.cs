@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// Everything the game loads by name. Pictures are known at once and their pages open when first drawn, or beforehand
+/// Loads assets by name. Pictures are known at once and their pages open when first drawn, or beforehand
 /// by <see cref="LoadPictures"/>. Files can be read as they are; any other kind of asset is loaded by the loader that
 /// its subsystem registers.
 /// </summary>
@@ -31,7 +31,7 @@ public sealed class AssetStore : IDisposable
         RegisterShared(key => PuppetFile.Read(key, name => Text($"puppets/{name}.json")));
     }
 
-    /// <summary>The first file that the game cannot do without and that proved unusable. Whoever runs the world ends it then.</summary>
+    /// <summary>The first required file that proved unusable. The host ends the program when this is set.</summary>
     public UnusableFileException? Fault { get; private set; }
 
     /// <summary>Reads a file that the game cannot do without, given its full path. A failure is thrown, and kept as <see cref="Fault"/>.</summary>
@@ -45,14 +45,14 @@ public sealed class AssetStore : IDisposable
         }
     }
 
-    /// <summary>Never missing: an unknown name gives a magenta picture and one error in the log.</summary>
+    /// <summary>Returns a picture by name. An unknown name gives a magenta picture and one error in the log.</summary>
     public Picture Picture(string name) => pictures.GetOrAdd(name, static missing =>
     {
         Log.Error($"There is no picture \"{missing}\"");
         return new Picture(missing, placeholder, new PictureEntry(0, 0, 0, 64, 64, 0, 0, 1, 64, 64, ""));
     });
 
-    /// <summary>Opens the pages of all pictures whose name starts so, that the first frame showing them does not wait.</summary>
+    /// <summary>Opens the pages of all pictures whose name has this prefix, so that the first frame showing them does not stall.</summary>
     public AssetLoad<Picture[]> LoadPictures(string start)
     {
         var found = pictures.Values.Where(picture => picture.Name.StartsWith(start, StringComparison.Ordinal)).ToArray();
@@ -79,17 +79,17 @@ public sealed class AssetStore : IDisposable
 
     public string Text(string path) => File.ReadAllText(Known(path));
 
-    /// <summary>Teaches the store to load a kind of asset. The loader may run on a worker thread and throws when it fails.</summary>
+    /// <summary>Registers the loader for a kind of asset. It may run on a worker thread and throws when it fails.</summary>
     public void Register<T>(Func<string, T> loader) => loaders[typeof(T)] = loader;
 
-    /// <summary>For a kind that never changes once loaded: all who ask for a key get the same one.</summary>
+    /// <summary>Registers a loader whose results are cached by key, for assets that never change.</summary>
     public void RegisterShared<T>(Func<string, T> loader)
     {
         var known = new ConcurrentDictionary<string, Lazy<T>>();
         Register(key => known.GetOrAdd(key, _ => new Lazy<T>(() => loader(key))).Value);
     }
 
-    /// <summary>Loads before it returns.</summary>
+    /// <summary>Loads synchronously.</summary>
     public AssetLoad<T> Load<T>(string key)
     {
         var load = new AssetLoad<T>(key);

@@ -18,7 +18,7 @@ sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisp
     // Up to a little more than half size nobody sees a difference.
     bool WantsHalf => screen is not null && Camera.PixelsPerUnitOf(screen) <= 0.6f;
 
-    /// <summary>For the game's thread alone.</summary>
+    /// <summary>The page's pixels, opened on first use. Only the game's thread may read this.</summary>
     public SKImage Image
     {
         get
@@ -37,7 +37,7 @@ sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisp
         lock (opening) return opened ??= read(IsHalf = WantsHalf);
     }
 
-    /// <summary>The window has grown or shrunk: until the other size is there, this one serves.</summary>
+    /// <summary>Loads the page's other size after the window was resized. The present one is drawn until then.</summary>
     async Task Change()
     {
         isChanging = true;

@@ -1,6 +1,6 @@
 namespace Tavolix.Engine;
 
-/// <summary>Where the baked content lies: beside a published program, or in the work tree that the program was built in.</summary>
+/// <summary>Finds the baked content: beside a published program, or in the work tree that the program was built in.</summary>
 public static class ContentFolder
 {
     public const string Baked = "artifacts/content";

@@ -5,7 +5,7 @@ namespace Tavolix.Engine;
 /// <summary>A drawn picture: a piece of an atlas page, which is loaded when its first picture is drawn.</summary>
 public sealed class Picture
 {
-    /// <summary>Smooth at every size: small windows take their pixels from a page halved beforehand.</summary>
+    /// <summary>The sampling that all pictures are drawn with. Small windows use a page that was halved beforehand.</summary>
     public static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     readonly SKRect source, halfSource;
@@ -26,17 +26,17 @@ public sealed class Picture
     /// <summary>The whole picture in units, with its transparent edges.</summary>
     public SKSize Size { get; }
 
-    /// <summary>The part that holds something, in units from the picture's top left corner.</summary>
+    /// <summary>The non-transparent part, in units from the picture's top left corner.</summary>
     public SKRect Bounds { get; }
 
     public SKImage Page => Atlas.Image;
 
-    /// <summary>Where that part lies on the page, in the page's pixels. Ask for the page first.</summary>
+    /// <summary>The rectangle of that part on the page, in pixels. Read <see cref="Page"/> first.</summary>
     public SKRect Source => Atlas.IsHalf ? halfSource : source;
 
     internal AtlasPage Atlas { get; }
 
-    /// <summary>Where <see cref="Source"/> goes when the whole picture fills the target.</summary>
+    /// <summary>Returns the destination of <see cref="Source"/> when the whole picture fills the target.</summary>
     public SKRect Fit(SKRect target)
     {
         float x = target.Width / Size.Width;

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Tavolix.Engine;
 
-/// <summary>What the baker writes beside the pages: where each picture lies.</summary>
+/// <summary>The index of the atlas pages, written by the baker: each picture's page and place.</summary>
 public sealed record PictureIndex(string[] Pages, SortedDictionary<string, PictureEntry> Pictures)
 {
     public const string FileName = "pictures.json";

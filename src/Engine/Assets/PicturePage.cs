@@ -47,7 +47,7 @@ public static class PicturePage
         return memory.ToArray();
     }
 
-    /// <summary>Each pixel is the mean of four.</summary>
+    /// <summary>Scales a page to half size; each pixel is the mean of four.</summary>
     static unsafe SKBitmap Halve(SKBitmap page)
     {
         var half = new SKBitmap(HalfOf(page.Info));

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// Looks at the world straight on. One world unit is 100 picture units; the interface's canvas is 1080 units across and
+/// The orthographic camera. One world unit is 100 picture units; the interface's canvas is 1080 units across and
 /// fitted into the window, so a window of any shape shows it whole and fills the rest with background.
 /// </summary>
 public sealed class Camera : Component
@@ -12,7 +12,7 @@ public sealed class Camera : Component
     public const float CanvasWidth = 1080, CanvasHeight = 1920;
     float halfHeight = CanvasHeight / 200;
 
-    /// <summary>Half of what the window shows from bottom to top, in world units.</summary>
+    /// <summary>Half the height of the view, in world units.</summary>
     public float HalfHeight
     {
         get => halfHeight;
@@ -24,7 +24,7 @@ public sealed class Camera : Component
     public float PixelsPerCanvasUnit => PixelsPerUnitOf(Screen);
     internal static float PixelsPerUnitOf(IScreen screen) => Math.Min(screen.Width / CanvasWidth, screen.Height / CanvasHeight);
 
-    /// <summary>Pixels count from the lower left corner, like <see cref="Input.Position"/>.</summary>
+    /// <summary>Converts pixels, counted from the lower left corner like <see cref="Input.Position"/>, to a point of the world.</summary>
     public Vector3 ScreenToWorld(Vector2 pixels)
     {
         var eye = Node.Position;
@@ -41,7 +41,7 @@ public sealed class Camera : Component
             (world.Y - eye.Y) * PixelsPerUnit + Screen.Height / 2f);
     }
 
-    /// <summary>From the world to pixels with y down.</summary>
+    /// <summary>The matrix from the world to pixels, y down.</summary>
     internal SKMatrix View
     {
         get

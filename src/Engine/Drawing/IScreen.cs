@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tavolix.Engine;
 
-/// <summary>What the world is shown on: a window, a picture, or nothing.</summary>
+/// <summary>The surface that a world is drawn on: a window, a picture, or none.</summary>
 public interface IScreen
 {
     /// <summary>In pixels.</summary>
@@ -11,21 +11,21 @@ public interface IScreen
     /// <summary>The part that no notch or rounded corner covers, in pixels, y down.</summary>
     SKRectI SafeArea => new(0, 0, Width, Height);
 
-    /// <summary>Where it is false, pictures are not opened ahead of their first use.</summary>
+    /// <summary>Whether pictures should be opened ahead of their first use.</summary>
     bool DrawsEveryFrame => true;
 
-    /// <summary>Moves a picture to where it is drawn fastest; the one given is not used any more.</summary>
+    /// <summary>Uploads a picture to where it is drawn fastest. The one given must not be used any more.</summary>
     SKImage Take(SKImage picture) => picture;
 
-    /// <summary>Room for a picture that is painted once and shown often; pictures can be drawn into it.</summary>
+    /// <summary>Creates an off-screen surface, for a picture that is painted once and shown often.</summary>
     SKSurface NewSurface(int width, int height) => SKSurface.Create(new SKImageInfo(width, height));
 
-    /// <summary>Nothing where nobody looks: the frame is then not drawn.</summary>
+    /// <summary>Returns the canvas for this frame, or null to skip drawing it.</summary>
     SKCanvas? BeginDraw();
     void EndDraw() { }
 }
 
-/// <summary>A screen that nobody looks at, for tests of rules.</summary>
+/// <summary>A screen that draws nothing, for tests of rules.</summary>
 public sealed class BlindScreen(int width = 540, int height = 960) : IScreen
 {
     public int Width { get; set; } = width;

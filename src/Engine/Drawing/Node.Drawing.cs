@@ -11,7 +11,7 @@ public sealed partial class Node
     internal Canvas? Canvas { get; private set; }
     internal Layout? Layout { get; private set; }
 
-    /// <summary>Call when something that layouts ask for (a preferred size) has changed.</summary>
+    /// <summary>Marks the layout as out of date, after a preferred size has changed.</summary>
     public void LayoutChanged()
     {
         if (Layout is { } layout) layout.IsOld = true;

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// What graphics draw with. Coordinates are the node's own with y down, the pivot at the origin; <see cref="Alpha"/> already
+/// The drawing context of graphics. Coordinates are the node's own with y down, the pivot at the origin; <see cref="Alpha"/> already
 /// holds what the groups above a graphic allow.
 /// </summary>
 public sealed class Painter
@@ -19,7 +19,7 @@ public sealed class Painter
 
     public float Alpha { get; internal set; }
 
-    /// <summary>For everything that is no picture, standing in the graphic's own space.</summary>
+    /// <summary>The canvas in the graphic's own space, for drawing other things than pictures.</summary>
     public SKCanvas Canvas
     {
         get
@@ -59,7 +59,7 @@ public sealed class Painter
         Canvas.DrawRect(area, paint);
     }
 
-    /// <summary>For pictures that are drawn by hand: tinted and as opaque as the groups above allow.</summary>
+    /// <summary>Returns a paint for drawing pictures directly: tinted, and with the alpha of the groups above.</summary>
     public SKPaint Paint(SKColor tint)
     {
         paint.Color = SKColors.White.WithAlpha((byte)(tint.Alpha * Alpha + 0.5f));

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// Many small pictures that fly and fade: sparkles, smoke, shards. In the open world 100 of their units make one world unit,
+/// A particle emitter: sparkles, smoke, shards. In the open world 100 of their units make one world unit,
 /// on a canvas they are the canvas's own. They move along with their node and allocate nothing while they fly.
 /// </summary>
 public sealed class Particles : Graphic
@@ -27,13 +27,13 @@ public sealed class Particles : Graphic
     public ParticleStyle Style { get; set; } = null!;
     public bool PlaysOnStart { get; set; }
 
-    /// <summary>Until no more start and the last one has gone.</summary>
+    /// <summary>True until the emission has ended and the last particle has gone.</summary>
     public bool IsPlaying => count > 0 || left > 0;
 
-    /// <summary>The last one has gone.</summary>
+    /// <summary>Raised when the last particle has gone.</summary>
     public event Action? Ended;
 
-    /// <summary>Starts the burst and, if the style has a rate, what follows. Those that still fly go on.</summary>
+    /// <summary>Emits the burst and starts the emission. Living particles go on.</summary>
     public void Play()
     {
         (left, due, place) = (Style.Rate > 0 || Style.RateOverDistance > 0 ? Style.Seconds : 0, 0, Node.Position);
@@ -45,7 +45,7 @@ public sealed class Particles : Graphic
         for (int i = 0; i < amount; i++) Start();
     }
 
-    /// <summary>No new ones; those that fly live on.</summary>
+    /// <summary>Stops the emission. Living particles go on.</summary>
     public void Stop() => left = 0;
 
     public void Clear() => (count, left) = (0, 0);
@@ -73,7 +73,7 @@ public sealed class Particles : Graphic
         if (!IsPlaying) Ended?.Invoke();
     }
 
-    /// <summary>Keeps those that fly where they are while the node moves on, and tells how far it did.</summary>
+    /// <summary>Keeps living particles in place while the node moves, and returns how far it moved.</summary>
     float LeaveBehind()
     {
         var before = Node.ToLocal(place) / Unit;

@@ -6,20 +6,20 @@ namespace Tavolix.Engine;
 // Collects what is to be seen, sorts it, draws it.
 public sealed partial class World
 {
-    readonly List<Sheet> sheets = [];
+    readonly List<DrawItem> drawList = [];
     readonly Painter painter = new();
 
     public Camera Camera { get; private set; } = null!;
     public SKColor Background { get; set; } = SKColors.Black;
 
-    /// <summary>What is seen, from back to front, as it was last collected.</summary>
-    internal ReadOnlySpan<Sheet> Sheets => CollectionsMarshal.AsSpan(sheets);
+    /// <summary>The draw list of the last frame, from back to front.</summary>
+    internal ReadOnlySpan<DrawItem> DrawList => CollectionsMarshal.AsSpan(drawList);
 
-    /// <summary>One thing that sorts for itself: a graphic of the open world, or a whole canvas.</summary>
-    internal readonly record struct Sheet(int Layer, int Order, float Depth, int Place, Node Node, Graphic? Graphic, float Alpha)
-        : IComparable<Sheet>
+    /// <summary>One sorted entry of the draw list: a graphic outside any canvas, or a whole canvas.</summary>
+    internal readonly record struct DrawItem(int Layer, int Order, float Depth, int Place, Node Node, Graphic? Graphic, float Alpha)
+        : IComparable<DrawItem>
     {
-        public int CompareTo(Sheet other)
+        public int CompareTo(DrawItem other)
         {
             if (Layer != other.Layer) return Layer.CompareTo(other.Layer);
             if (Order != other.Order) return Order.CompareTo(other.Order);
@@ -28,35 +28,35 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Brings all layouts up to date and lists what is to be seen.</summary>
+    /// <summary>Updates all layouts and builds the draw list.</summary>
     void Arrange()
     {
-        sheets.Clear();
-        Collect(Persistent, 1, inSheet: false);
-        Collect(Scene, 1, inSheet: false);
-        CollectionsMarshal.AsSpan(sheets).Sort();
+        drawList.Clear();
+        Collect(Persistent, 1, inCanvas: false);
+        Collect(Scene, 1, inCanvas: false);
+        CollectionsMarshal.AsSpan(drawList).Sort();
     }
 
     // Layouts run on the way back up: children first, so that a parent sees their final sizes.
-    void Collect(Node node, float alpha, bool inSheet)
+    void Collect(Node node, float alpha, bool inCanvas)
     {
         if (!node.IsActiveInTree) return;
         if (node.Group is { IsRunning: true } group) alpha = (group.IgnoresParents ? 1 : alpha) * group.Alpha;
 
-        if (node.Canvas is { IsRunning: true } canvas && (!inSheet || canvas.SortsItself))
+        if (node.Canvas is { IsRunning: true } canvas && (!inCanvas || canvas.SortsItself))
         {
             canvas.Fit(Camera);
-            sheets.Add(new Sheet(canvas.SortingLayer, canvas.SortingOrder, node.Position.Z, sheets.Count, node, null, alpha));
-            inSheet = true;
+            drawList.Add(new DrawItem(canvas.SortingLayer, canvas.SortingOrder, node.Position.Z, drawList.Count, node, null, alpha));
+            inCanvas = true;
         }
-        else if (!inSheet && node.Graphics is { } graphics)
+        else if (!inCanvas && node.Graphics is { } graphics)
         {
             foreach (var graphic in graphics)
                 if (graphic.IsRunning)
-                    sheets.Add(new Sheet(graphic.SortingLayer, graphic.SortingOrder, node.Position.Z, sheets.Count, node, graphic, alpha));
+                    drawList.Add(new DrawItem(graphic.SortingLayer, graphic.SortingOrder, node.Position.Z, drawList.Count, node, graphic, alpha));
         }
 
-        foreach (var child in node.Children) Collect(child, alpha, inSheet);
+        foreach (var child in node.Children) Collect(child, alpha, inCanvas);
         Layout.ArrangeAbove(node);
     }
 
@@ -66,10 +66,10 @@ public sealed partial class World
         canvas.ResetMatrix();
         canvas.Clear(Background);
         painter.Begin(canvas, Camera.View);
-        foreach (ref readonly var sheet in Sheets)
+        foreach (ref readonly var item in DrawList)
         {
-            if (sheet.Graphic is { } graphic) DrawGraphic(graphic, sheet.Alpha);
-            else DrawTree(sheet.Node, sheet.Alpha, isSheet: true);
+            if (item.Graphic is { } graphic) DrawGraphic(graphic, item.Alpha);
+            else DrawTree(item.Node, item.Alpha, isRoot: true);
         }
         Screen.EndDraw();
     }
@@ -82,7 +82,7 @@ public sealed partial class World
         graphic.Draw(painter);
     }
 
-    /// <summary>Also applies the node's group to the alpha.</summary>
+    /// <summary>Whether a node is drawn in its parent's canvas. Also applies its group to the alpha.</summary>
     static bool IsDrawnWithParent(Node node, ref float alpha)
     {
         if (!node.IsActiveInTree || node.Canvas is { SortsItself: true, IsRunning: true }) return false;
@@ -90,9 +90,9 @@ public sealed partial class World
         return true;
     }
 
-    void DrawTree(Node node, float alpha, bool isSheet = false)
+    void DrawTree(Node node, float alpha, bool isRoot = false)
     {
-        if (!isSheet && !IsDrawnWithParent(node, ref alpha)) return;
+        if (!isRoot && !IsDrawnWithParent(node, ref alpha)) return;
         if (alpha > 0 && node.Graphics is { } graphics)
             foreach (var graphic in graphics)
                 if (graphic.IsRunning) DrawGraphic(graphic, alpha);

@@ -1,7 +1,7 @@
 namespace Tavolix.Engine;
 
 /// <summary>
-/// A clock that only frames move on. It serves everything that takes a <see cref="TimeProvider"/>, so timers and
+/// A clock that advances with the frames. It serves everything that takes a <see cref="TimeProvider"/>, so timers and
 /// <c>Task.Delay</c> wait in game time, and a test that turns the clock never sleeps.
 /// </summary>
 public sealed class Clock(DateTimeOffset start) : TimeProvider

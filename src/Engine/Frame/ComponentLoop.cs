@@ -22,7 +22,7 @@ sealed class ComponentLoop
         if (component.Steps.FrameEnd) frameEnd.Remove(component);
     }
 
-    /// <summary>First runs may bring further components to life, which have theirs in the same frame.</summary>
+    /// <summary>Calls the first-run hooks. Components that these create have theirs in the same frame.</summary>
     public void RunFirst()
     {
         while (fresh.Count > 0)

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Tavolix.Engine;
 
-/// <summary>Brings whatever ended elsewhere (files, network, worker threads) back to the frame's task step.</summary>
+/// <summary>The game's synchronization context: runs continuations from other threads in the frame's task step.</summary>
 public sealed class GameThread : SynchronizationContext
 {
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> calls = new();
@@ -35,7 +35,7 @@ public sealed class GameThread : SynchronizationContext
         tracked.Clear();
     }
 
-    /// <summary>Also runs what is posted meanwhile, so that a chain of finished steps does not cost a frame each.</summary>
+    /// <summary>Runs the posted calls, also those posted meanwhile, so that a chain of finished steps does not cost a frame each.</summary>
     internal void Run()
     {
         while (calls.TryDequeue(out var next))

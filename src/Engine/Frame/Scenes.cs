@@ -1,6 +1,6 @@
 namespace Tavolix.Engine;
 
-/// <summary>A scene on its way: its pictures load first, then it waits at 0.9 until it may start.</summary>
+/// <summary>A running scene load: its pictures load first, then it waits at 0.9 until it may activate.</summary>
 public sealed class SceneLoad(Template scene)
 {
     public float Progress { get; internal set; }

@@ -5,7 +5,7 @@ public static class Time
 {
     static World World => World.Current;
 
-    /// <summary>Slows, stops and speeds up the scaled clock; the others do not care.</summary>
+    /// <summary>The speed of the scaled clock; 0 stops it. The other clocks are not affected.</summary>
     public static float Scale { get => World.TimeScale; set => World.TimeScale = value; }
 
     public static float Delta => World.Scaled.Delta;
@@ -18,7 +18,7 @@ public static class Time
     public static Clock Scaled => World.Scaled;
     public static Clock Unscaled => World.Unscaled;
 
-    /// <summary>What the device's own clock says; the player can change it.</summary>
+    /// <summary>The device's clock, which the player can change.</summary>
     public static TimeProvider Device => World.Device;
     public static DateTime DeviceNow => World.Device.GetLocalNow().DateTime;
 }

@@ -8,22 +8,22 @@ public static class Wait
 {
     public static ValueTask Frame(CancellationToken end = default) => World.Current.Waits.Start(WaitKind.Frame, 0, null, end);
 
-    /// <summary>Goes on in this frame's end step, after tasks and tweens.</summary>
+    /// <summary>Waits for this frame's end step, after tasks and tweens.</summary>
     public static ValueTask FrameEnd(CancellationToken end = default) => World.Current.FrameEndWaits.Start(WaitKind.Soonest, 0, null, end);
 
-    /// <summary>Scaled game time.</summary>
+    /// <summary>Waits in scaled game time.</summary>
     public static ValueTask Seconds(double seconds, CancellationToken end = default) =>
         World.Current.Waits.Start(WaitKind.Scaled, seconds, null, end);
 
     public static ValueTask Ms(double milliseconds, CancellationToken end = default) => Seconds(milliseconds / 1000, end);
 
-    /// <summary>Time that runs on while the game's time stands or is slowed.</summary>
+    /// <summary>Waits in unscaled time, which runs on while the game is paused or slowed.</summary>
     public static ValueTask UnscaledSeconds(double seconds, CancellationToken end = default) =>
         World.Current.Waits.Start(WaitKind.Unscaled, seconds, null, end);
 
     public static ValueTask UnscaledMs(double milliseconds, CancellationToken end = default) => UnscaledSeconds(milliseconds / 1000, end);
 
-    /// <summary>Tested once a frame; complete at once when already true.</summary>
+    /// <summary>Waits for a condition, which is tested once a frame. Completes at once when it is already true.</summary>
     public static ValueTask Until(Func<bool> condition, CancellationToken end = default) =>
         !end.IsCancellationRequested && condition() ? default : World.Current.Waits.Start(WaitKind.Condition, 0, condition, end);
 
@@ -32,7 +32,7 @@ public static class Wait
 
 public static class TaskExtensions
 {
-    /// <summary>Lets work run on its own: its failure is logged, its cancellation is nobody's concern.</summary>
+    /// <summary>Runs a task without awaiting it: a failure is logged, a cancellation is ignored.</summary>
     public static void Forget(this Task task)
     {
         if (!task.IsCompletedSuccessfully) _ = Watch(task);

@@ -5,22 +5,22 @@ public sealed partial class World
 {
     public event Action<bool>? FocusChanged;
     public event Action<bool>? PauseChanged;
-    /// <summary>Last chance to store something: everything still stands.</summary>
+    /// <summary>Raised before the world is torn down: the last chance to save.</summary>
     public event Action? Quitting;
-    /// <summary>Somebody followed a link that leads into the game.</summary>
+    /// <summary>Raised when a link into the game was followed.</summary>
     public event Action<string>? LinkOpened;
-    /// <summary>The game wants a web page shown; the window layer hands it to the browser.</summary>
+    /// <summary>Raised when the game wants a web page shown; the window layer hands it to the browser.</summary>
     public event Action<string>? PageOpened;
 
     public bool HasFocus { get; private set; } = true;
     public bool IsPaused { get; private set; }
-    /// <summary>The window is minimised or has lost the focus: the player is not looking.</summary>
+    /// <summary>Whether the window is minimised or has lost the focus.</summary>
     public bool IsPutAway => IsPaused || !HasFocus;
     /// <summary>The link that started the program, if one did.</summary>
     public string? OpeningLink { get; set; }
     /// <summary>The notification that brought the player back, if one did.</summary>
     public (int Id, string Channel)? OpeningNotification { get; set; }
-    /// <summary>Set by the game, carried out by the window layer after the frame.</summary>
+    /// <summary>Whether the game has asked to quit. The window layer does so after the frame.</summary>
     public bool WantsToQuit { get; private set; }
 
     public void Quit() => WantsToQuit = true;

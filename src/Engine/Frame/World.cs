@@ -55,15 +55,15 @@ public sealed partial class World : IDisposable
     internal float TimeScale { get; set; } = 1;
     public long FrameCount { get; private set; }
 
-    /// <summary>What the current scene consists of; goes when another is loaded.</summary>
+    /// <summary>The root of the current scene; destroyed when another is loaded.</summary>
     public Node Scene { get; private set; }
-    /// <summary>For objects that outlive scenes.</summary>
+    /// <summary>The root of objects that outlive scenes.</summary>
     public Node Persistent { get; }
-    /// <summary>Never active: templates are built here, so that no hook runs before the whole is there.</summary>
+    /// <summary>An inactive root under which templates are built, so that no hook runs on a half-built object.</summary>
     internal Node Staging { get; }
     internal Node DefaultParent { get; set; } = null!;
 
-    /// <summary>From here on nothing new is made: singletons stay away and waits end.</summary>
+    /// <summary>Whether the world is being torn down: singletons are no longer created and waits end.</summary>
     public bool IsQuitting { get; private set; }
 
     internal ComponentLoop Loop { get; } = new();
@@ -73,7 +73,7 @@ public sealed partial class World : IDisposable
     /// <summary>How many tasks wait for a frame, a time or a condition.</summary>
     public int PendingWaits => Waits.Count + FrameEndWaits.Count;
 
-    /// <summary>One frame.</summary>
+    /// <summary>Runs one frame.</summary>
     public void Tick(double seconds)
     {
         Enter();
@@ -120,10 +120,10 @@ public sealed partial class World : IDisposable
         doomed.Clear();
     }
 
-    /// <summary>The first active one in tree order: objects that outlive scenes, then the scene's.</summary>
+    /// <summary>Finds the first active component of a type: among persistent objects, then in the scene.</summary>
     public T? Find<T>() where T : class => Persistent.GetInChildren<T>() ?? Scene.GetInChildren<T>();
 
-    /// <summary>Ends the game: tells everybody, destroys all, writes what is unwritten.</summary>
+    /// <summary>Ends the game: raises <see cref="Quitting"/>, destroys all objects and writes the preferences.</summary>
     public void Dispose()
     {
         if (IsQuitting) return;
@@ -144,9 +144,9 @@ public sealed partial class World : IDisposable
 public sealed record WorldOptions(IScreen Screen, string ContentFolder, string DataFolder)
 {
     public TimeProvider DeviceClock { get; init; } = TimeProvider.System;
-    /// <summary>What the device speaks: "de", or "" where it does not say.</summary>
+    /// <summary>The device's language, such as "de", or "" when it is unknown.</summary>
     public string Language { get; init; } = "";
-    /// <summary>Makes all chances repeat from run to run.</summary>
+    /// <summary>The seed of all random sources, for runs that repeat.</summary>
     public int? Seed { get; init; }
     /// <summary>A listener of <see cref="World.Logged"/> that also hears the world being made.</summary>
     public Action<LogLevel, string>? Logged { get; init; }

@@ -7,10 +7,10 @@ public sealed partial class World
     {
         const float Faint = 0.05f;
         var seen = new List<Graphic>();
-        foreach (var sheet in sheets)
+        foreach (var item in drawList)
         {
-            if (sheet.Graphic is { } graphic) Add(graphic, sheet.Alpha);
-            else AddTree(sheet.Node, sheet.Alpha, isSheet: true);
+            if (item.Graphic is { } graphic) Add(graphic, item.Alpha);
+            else AddTree(item.Node, item.Alpha, isRoot: true);
         }
         return seen;
 
@@ -19,9 +19,9 @@ public sealed partial class World
             if (graphic.IsRunning && alpha > Faint) seen.Add(graphic);
         }
 
-        void AddTree(Node node, float alpha, bool isSheet = false)
+        void AddTree(Node node, float alpha, bool isRoot = false)
         {
-            if (!isSheet && !IsDrawnWithParent(node, ref alpha)) return;
+            if (!isRoot && !IsDrawnWithParent(node, ref alpha)) return;
             foreach (var graphic in node.Graphics ?? []) Add(graphic, alpha);
             foreach (var child in node.Children) AddTree(child, alpha);
         }

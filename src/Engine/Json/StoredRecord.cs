@@ -35,7 +35,7 @@ sealed class StoredRecord
         return null;
     }
 
-    /// <summary>What stands for a value that was never set.</summary>
+    /// <summary>Returns the default for a value that was never set.</summary>
     public static object Fresh(Type type) =>
         type == typeof(string) ? ""
         : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0)
@@ -66,7 +66,7 @@ sealed class StoredRecord
         _ => true,
     };
 
-    /// <summary>Those of the base class come first, unless <see cref="JsonPropertyOrderAttribute"/> says otherwise.</summary>
+    /// <summary>Lists the stored fields: the base class's first, unless <see cref="JsonPropertyOrderAttribute"/> says otherwise.</summary>
     static IEnumerable<FieldInfo> FieldsOf(Type? type) => type is null
         ? []
         : FieldsOf(type.BaseType).Concat(type.GetFields(OwnFields).Where(IsStored).OrderBy(field => field.MetadataToken))

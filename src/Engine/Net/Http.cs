@@ -2,18 +2,18 @@ using System.Text;
 
 namespace Tavolix.Engine;
 
-/// <summary>What came of a request. Without an answer, <see cref="Status"/> is 0 and <see cref="Error"/> says why.</summary>
+/// <summary>The result of a request. Without an answer, <see cref="Status"/> is 0 and <see cref="Error"/> says why.</summary>
 public sealed record HttpReply(int Status, string? Error, string Body, IReadOnlyDictionary<string, string> Headers)
 {
-    /// <summary>An answer came and its status is below 400.</summary>
+    /// <summary>Whether an answer came with a status below 400.</summary>
     public bool IsSuccess => Error is null;
 
-    /// <summary>As received; null when the reply has none. Upper and lower case do not matter.</summary>
+    /// <summary>Returns a header as received, or null. The name's case does not matter.</summary>
     public string? Header(string name) => Headers.GetValueOrDefault(name);
 }
 
 /// <summary>
-/// Requests over HTTP. Trouble on the way, also an abort or a passed time limit, is a reply with an error and never an
+/// An HTTP client. Trouble on the way, also an abort or a passed time limit, is a reply with an error and never an
 /// exception. A plain await goes on on the game's thread.
 /// </summary>
 /// <param name="clock">Measures time limits; by default the unscaled clock of the world that sends.</param>

@@ -7,6 +7,6 @@ public static class Reachability
 {
     static readonly PerWorld<Func<bool>> isConnected = new(() => NetworkInterface.GetIsNetworkAvailable);
 
-    /// <summary>Says nothing about a particular server. A <see cref="Sandbox"/> sets its own answer.</summary>
+    /// <summary>Tests for a network, not for a particular server. A <see cref="Sandbox"/> sets its own answer.</summary>
     public static ref Func<bool> IsConnected => ref isConnected.Value;
 }

@@ -5,7 +5,7 @@ public abstract partial class Component
 {
     CancellationTokenSource? calls;
 
-    /// <summary>In scaled game time, also while the component is hidden; never once it is destroyed.</summary>
+    /// <summary>Calls an action after a delay in scaled time, also while the component is hidden, but never once it is destroyed.</summary>
     public void CallLater(float seconds, Action call)
     {
         calls ??= CancellationTokenSource.CreateLinkedTokenSource(Life);

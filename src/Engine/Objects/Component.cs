@@ -20,7 +20,7 @@ public abstract partial class Component : IAlive
     internal bool HasFirstRun { get; set; }
     internal Hooks Steps => Hooks.Of(GetType());
 
-    /// <summary>On, and on a node that is active in the tree.</summary>
+    /// <summary>Whether it is enabled and its node is active in the tree.</summary>
     public bool IsRunning => isRunning;
 
     public bool IsEnabled
@@ -33,7 +33,7 @@ public abstract partial class Component : IAlive
         }
     }
 
-    /// <summary>Ends with the component: hand it to waits and tasks.</summary>
+    /// <summary>A token that is cancelled when the component is destroyed; pass it to waits and tasks.</summary>
     public CancellationToken Life
     {
         get
@@ -61,7 +61,7 @@ public abstract partial class Component : IAlive
     internal void RunFrame() => OnFrame();
     internal void RunFrameEnd() => OnFrameEnd();
 
-    /// <summary>Brings the component in line with its node and its own switch.</summary>
+    /// <summary>Calls the hooks that are due after the component or its node was switched on or off.</summary>
     internal void FollowNode()
     {
         if (IsDestroyed) return;
@@ -109,7 +109,7 @@ public abstract partial class Component : IAlive
         catch (Exception failure) { Log.Error(failure, $"{GetType().Name}.{name}"); }
     }
 
-    /// <summary>Which steps a type really has, so that a frame calls no empty ones.</summary>
+    /// <summary>The hooks that a type overrides, so that a frame calls no empty ones.</summary>
     internal sealed record Hooks(int Order, bool Frame, bool FrameEnd)
     {
         static readonly ConcurrentDictionary<Type, Hooks> known = new();

@@ -10,6 +10,6 @@ public interface IAlive
 
 public static class Alive
 {
-    /// <summary>The one way to ask whether an object is there: a destroyed one counts as missing.</summary>
+    /// <summary>Whether an object is null or destroyed.</summary>
     public static bool IsMissing([NotNullWhen(false)] this IAlive? it) => it is null || it.IsDestroyed;
 }

@@ -13,7 +13,7 @@ public sealed partial class Node
     bool isMatrixOld = true;
     UiRect? rect;
 
-    /// <summary>Makes the node a rectangle of the interface on first use.</summary>
+    /// <summary>The node's interface rectangle, created on first use.</summary>
     public UiRect Rect => rect ??= new UiRect(this);
     public bool HasRect => rect is not null;
 
@@ -38,7 +38,7 @@ public sealed partial class Node
         set => LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, value * (MathF.PI / 180));
     }
 
-    /// <summary>From this node's own space to the world.</summary>
+    /// <summary>The matrix from this node's own space to the world.</summary>
     public Matrix4x4 Matrix
     {
         get
@@ -92,7 +92,7 @@ public sealed partial class Node
         foreach (var child in children) child.PoseChanged();
     }
 
-    /// <summary>The rectangle's size changed: everything below has to be placed anew.</summary>
+    /// <summary>Places everything below anew after the rectangle was resized.</summary>
     internal void SizeChanged()
     {
         isMatrixOld = true;

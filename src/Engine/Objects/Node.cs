@@ -31,14 +31,14 @@ public sealed partial class Node : IAlive
     public World World { get; }
     public int Id { get; }
     public string Name { get; set; }
-    /// <summary>For picking: colliders answer queries of their layer.</summary>
+    /// <summary>The collision layer: colliders answer queries of their own layer.</summary>
     public int Layer { get; set; }
     public Node? Parent { get; private set; }
     public ReadOnlySpan<Node> Children => CollectionsMarshal.AsSpan(children);
     public ReadOnlySpan<Component> Components => CollectionsMarshal.AsSpan(components);
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>The node's own switch; what counts is <see cref="IsActiveInTree"/>.</summary>
+    /// <summary>The node's own switch. Its parents count too: see <see cref="IsActiveInTree"/>.</summary>
     public bool IsActive
     {
         get => isActive;
@@ -111,7 +111,7 @@ public sealed partial class Node : IAlive
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
-    /// <summary>On this node or the nearest one above it.</summary>
+    /// <summary>Finds a component on this node or the nearest one above it.</summary>
     public T? GetInParents<T>() where T : class
     {
         for (var node = this; node is not null; node = node.Parent)
@@ -119,7 +119,7 @@ public sealed partial class Node : IAlive
         return null;
     }
 
-    /// <summary>On this node or below it, first in tree order.</summary>
+    /// <summary>Finds the first component on this node or below it, in tree order.</summary>
     public T? GetInChildren<T>(bool alsoInactive = false) where T : class
     {
         if (!alsoInactive && !IsActiveInTree) return null;
@@ -129,7 +129,7 @@ public sealed partial class Node : IAlive
         return null;
     }
 
-    /// <summary>All on this node and below it, in tree order.</summary>
+    /// <summary>Collects all components on this node and below it, in tree order.</summary>
     public void GetAllInChildren<T>(List<T> into, bool alsoInactive = false) where T : class
     {
         if (!alsoInactive && !IsActiveInTree) return;
@@ -145,10 +145,10 @@ public sealed partial class Node : IAlive
         return null;
     }
 
-    /// <summary>Goes at the end of the frame, with all that stands under it; until then it is still there.</summary>
+    /// <summary>Destroys the node and its children at the end of the frame.</summary>
     public void Destroy() => World.Destroy(this);
 
-    /// <summary>Goes at once.</summary>
+    /// <summary>Destroys the node and its children at once.</summary>
     public void DestroyNow()
     {
         if (IsDestroyed) return;

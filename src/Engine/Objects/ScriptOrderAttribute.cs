@@ -1,6 +1,6 @@
 namespace Tavolix.Engine;
 
-/// <summary>Components with a lower order run first in every step of a frame; 0 when not given.</summary>
+/// <summary>Sets a component's order in every step of a frame: lower runs first, and the default is 0.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ScriptOrderAttribute(int order) : Attribute
 {

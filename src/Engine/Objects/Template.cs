@@ -11,7 +11,7 @@ public sealed class TemplateAttribute(string name) : Attribute
 }
 
 /// <summary>
-/// A recipe for an object: a function that makes it anew each time. The function returns the node or any component on it;
+/// A named function that builds an object. The function returns the node or any component on it;
 /// no hook runs before it has returned, so it can fill all references first.
 /// </summary>
 public sealed class Template(string name, Func<object> build)
@@ -20,7 +20,7 @@ public sealed class Template(string name, Func<object> build)
     static readonly HashSet<Assembly> registered = [];
 
     public string Name { get; } = name;
-    /// <summary>What a registered template's method is declared to return.</summary>
+    /// <summary>The declared return type of a registered template's method.</summary>
     public Type? Type { get; private init; }
 
     public static IEnumerable<Template> All => known.Values;
@@ -48,7 +48,7 @@ public sealed class Template(string name, Func<object> build)
         }
     }
 
-    /// <summary>A new copy under <paramref name="parent"/>, or in the scene.</summary>
+    /// <summary>Builds a new copy under <paramref name="parent"/>, or in the scene.</summary>
     public Node Create(Node? parent = null)
     {
         var world = World.Current;

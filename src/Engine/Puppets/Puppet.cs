@@ -24,7 +24,7 @@ public sealed class Puppet : Graphic
         }
     }
 
-    /// <summary>One of the figure's skins; nothing for the way it was drawn.</summary>
+    /// <summary>The name of one of the figure's skins, or null for its default look.</summary>
     public string? Skin
     {
         get => skin;
@@ -37,7 +37,7 @@ public sealed class Puppet : Graphic
 
     public string? Clip => player?.Clip;
 
-    /// <summary>A clip that was to play once has ended; it holds its last pose until another clip is played.</summary>
+    /// <summary>Raised when a clip that plays once has ended. It holds its last pose until another clip is played.</summary>
     public event Action<string>? Completed;
 
     /// <summary>Plays a clip from its start, once or looping, and drops what was queued.</summary>
@@ -101,6 +101,6 @@ public sealed class Puppet : Graphic
     void Dress() => pictures = player is null ? []
         : [.. player.Data.Pictures(skin).Select(looks => looks.Select(World.Current.Assets.Picture).ToArray())];
 
-    /// <summary>The same move for a canvas, where y points down.</summary>
+    /// <summary>Mirrors a transform for a canvas, where y points down.</summary>
     static SKMatrix Downwards(in Matrix3x2 m) => new(m.M11, -m.M21, m.M31, -m.M12, m.M22, -m.M32, 0, 0, 1);
 }

@@ -24,10 +24,10 @@ public sealed class PuppetData
 
     public string Name { get; }
 
-    /// <summary>A part stands behind its parent in this list, so one pass poses them all.</summary>
+    /// <summary>The parts, each after its parent, so that one pass poses them all.</summary>
     internal PuppetPart[] Parts { get; }
 
-    /// <summary>Places in <see cref="Parts"/>, the part farthest back first.</summary>
+    /// <summary>Indices into <see cref="Parts"/>, from back to front.</summary>
     internal int[] DrawOrder { get; }
 
     public IReadOnlyCollection<string> Clips => clips.Keys;
@@ -57,7 +57,7 @@ sealed record PuppetPart(
     string Name, int Parent, float Order, Vector2 Pivot, Vector2 At, float Turn, Vector2 Stretch, float Alpha, float Swing,
     string[] Looks, string[] Pictures)
 {
-    /// <summary>The way from the pivot to the picture's middle, of length one; straight up where they are the same.</summary>
+    /// <summary>The unit vector from the pivot to the picture's middle; straight up where they are the same.</summary>
     public Vector2 Tip { get; } = Pivot == new Vector2(0.5f) ? Vector2.UnitY
         : Vector2.Normalize((new Vector2(0.5f) - Pivot) * new Vector2(MathF.CopySign(1, Stretch.X), 1));
 }

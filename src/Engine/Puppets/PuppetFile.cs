@@ -15,7 +15,7 @@ static class PuppetFile
     {
         try
         {
-            var file = WithIncluded(name, open).Deserialize<Sheet>(strict)!;
+            var file = WithIncluded(name, open).Deserialize<FileJson>(strict)!;
             var parts = Parts(file.Parts);
             var places = parts.Select((part, i) => (part.Name, i)).ToDictionary(x => x.Name, x => x.i);
             return new PuppetData(name, parts,
@@ -49,10 +49,10 @@ static class PuppetFile
         }
     }
 
-    static PuppetPart[] Parts(Dictionary<string, PartSheet> sheets)
+    static PuppetPart[] Parts(Dictionary<string, PartJson> written)
     {
         var parts = new List<PuppetPart>();
-        foreach (string name in sheets.Keys) Add(name, sheets.Count);
+        foreach (string name in written.Keys) Add(name, written.Count);
         return [.. parts];
 
         int Add(string name, int deepest)
@@ -60,11 +60,11 @@ static class PuppetFile
             int known = parts.FindIndex(part => part.Name == name);
             if (known >= 0) return known;
             if (deepest == 0) throw new InvalidDataException($"part '{name}' hangs on itself");
-            var sheet = sheets.GetValueOrDefault(name) ?? throw new InvalidDataException($"part '{name}' is missing");
-            int parent = sheet.Parent is null ? -1 : Add(sheet.Parent, deepest - 1);
-            var looks = sheet.Looks ?? (sheet.Picture is null ? [] : new() { [""] = sheet.Picture });
-            parts.Add(new PuppetPart(name, parent, sheet.Order, Pair(sheet.Pivot), Pair(sheet.At), sheet.Turn, Pair(sheet.Stretch),
-                sheet.Alpha, sheet.Swing, [.. looks.Keys], [.. looks.Values]));
+            var json = written.GetValueOrDefault(name) ?? throw new InvalidDataException($"part '{name}' is missing");
+            int parent = json.Parent is null ? -1 : Add(json.Parent, deepest - 1);
+            var looks = json.Looks ?? (json.Picture is null ? [] : new() { [""] = json.Picture });
+            parts.Add(new PuppetPart(name, parent, json.Order, Pair(json.Pivot), Pair(json.At), json.Turn, Pair(json.Stretch),
+                json.Alpha, json.Swing, [.. looks.Keys], [.. looks.Values]));
             return parts.Count - 1;
         }
     }
@@ -77,10 +77,10 @@ static class PuppetFile
         return pictures;
     }
 
-    static PuppetClip Clip(string name, ClipSheet sheet, PuppetPart[] parts, Dictionary<string, int> places)
+    static PuppetClip Clip(string name, ClipJson json, PuppetPart[] parts, Dictionary<string, int> places)
     {
         var tracks = new List<PuppetTrack>();
-        foreach (var (partName, moves) in sheet.Parts)
+        foreach (var (partName, moves) in json.Parts)
         {
             int part = Place(places, partName);
             Add(PuppetChannel.Turn, moves.Turn, key => new(key[1].GetSingle(), 0));
@@ -104,7 +104,7 @@ static class PuppetFile
                 return found >= 0 ? found : throw new InvalidDataException($"clip '{name}': part '{partName}' has no look '{look}'");
             }
         }
-        return new PuppetClip(name, sheet.Length, [.. tracks]);
+        return new PuppetClip(name, json.Length, [.. tracks]);
     }
 
     static Ease EaseOf(PuppetChannel channel, JsonElement[] key) =>
@@ -115,14 +115,14 @@ static class PuppetFile
 
     static Vector2 Pair(float[] pair) => new(pair[0], pair[1]);
 
-    sealed class Sheet
+    sealed class FileJson
     {
-        public Dictionary<string, PartSheet> Parts { get; init; } = [];
+        public Dictionary<string, PartJson> Parts { get; init; } = [];
         public Dictionary<string, Dictionary<string, string>> Skins { get; init; } = [];
-        public Dictionary<string, ClipSheet> Clips { get; init; } = [];
+        public Dictionary<string, ClipJson> Clips { get; init; } = [];
     }
 
-    sealed class PartSheet
+    sealed class PartJson
     {
         public string? Parent { get; init; }
         public string? Picture { get; init; }
@@ -136,13 +136,13 @@ static class PuppetFile
         public float Swing { get; init; }
     }
 
-    sealed class ClipSheet
+    sealed class ClipJson
     {
         [JsonRequired] public float Length { get; init; }
-        public Dictionary<string, KeySheet> Parts { get; init; } = [];
+        public Dictionary<string, KeyJson> Parts { get; init; } = [];
     }
 
-    sealed class KeySheet
+    sealed class KeyJson
     {
         public JsonElement[][]? Turn { get; init; }
         public JsonElement[][]? Move { get; init; }

@@ -5,7 +5,7 @@ namespace Tavolix.Engine;
 /// <summary>Plays the clips of one puppet and says where its parts stand. Knows no scene and no pictures, and allocates nothing while it runs.</summary>
 public sealed class PuppetPlayer
 {
-    /// <summary>A new clip takes over from the pose it finds in this many seconds, so that moods never jump.</summary>
+    /// <summary>The seconds in which a new clip blends in from the present pose.</summary>
     const float FadeTime = 0.12f;
 
     readonly Pose[] poses;
@@ -34,7 +34,7 @@ public sealed class PuppetPlayer
     public PuppetData Data { get; }
     public string? Clip => clip?.Name;
 
-    /// <summary>A clip that was to play once has shown its last key. It stays there until another clip is played.</summary>
+    /// <summary>Raised when a clip that plays once has reached its last key. It stays there until another clip is played.</summary>
     public event Action<string>? Completed;
 
     internal ReadOnlySpan<PosedPart> Parts => posed;
@@ -117,7 +117,7 @@ public sealed class PuppetPlayer
         }
     }
 
-    /// <summary>What a clip adds to the resting part.</summary>
+    /// <summary>A part's offset from its resting pose.</summary>
     struct Pose
     {
         public float Turn, Alpha;

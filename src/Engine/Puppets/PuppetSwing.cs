@@ -11,7 +11,7 @@ struct PuppetSwing
     const float Reach = 90;
     const float Widest = 40;
 
-    /// <summary>The spring runs away from steps longer than this, as after a stutter.</summary>
+    /// <summary>The longest time step of the spring, which becomes unstable beyond it.</summary>
     const float LongestStep = 1 / 30f;
 
     Vector2 lastPlace;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// The paints everything here is drawn with, set anew for each stroke: a paint made per draw would be a native object each.
+/// Shared paints, set anew for each stroke: a paint made per draw would be a native object each.
 /// One set a thread, because tests draw side by side.
 /// </summary>
 static class Brush
@@ -27,7 +27,7 @@ static class Brush
         return stroke;
     }
 
-    /// <summary>For pictures with a clear margin: smoothing their edges as well would triple the cost.</summary>
+    /// <summary>A paint without antialiasing, for pictures with a clear margin: smoothing their edges as well would triple the cost.</summary>
     public static SKPaint Picture(float alpha)
     {
         picture ??= new SKPaint();

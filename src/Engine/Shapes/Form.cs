@@ -18,7 +18,7 @@ public abstract record Form
     }
 }
 
-/// <summary>A form followed at one size.</summary>
+/// <summary>A form's path at one size.</summary>
 /// <param name="Shine">Where the light falls on it.</param>
 /// <param name="Behind">Parts that lie behind the body, in a deeper colour: the ends of a ribbon.</param>
 sealed record Trace(SKPath Path, SKPath Shine, SKPath? Behind = null) : IDisposable

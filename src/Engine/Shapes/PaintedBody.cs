@@ -10,7 +10,7 @@ sealed class PaintedBody(ShapeStyle style, SKSize size) : IDisposable
     readonly Trace body = style.Form.Follow(size);
     readonly Trace face = style.Form.Follow(new SKSize(size.Width, Math.Max(size.Height - style.Depth, 1)));
 
-    /// <summary>All that is painted on, with the shadow and what hangs out.</summary>
+    /// <summary>The painted area, with the shadow and overhanging parts.</summary>
     public SKRect Bounds
     {
         get

@@ -8,7 +8,7 @@ namespace Tavolix.Engine;
 /// </summary>
 public sealed class ShapePainter : IDisposable
 {
-    /// <summary>How a body stands on the pixels: two equal ones need no new picture.</summary>
+    /// <summary>A body's size and position in pixels; equal ones can share a picture.</summary>
     readonly record struct Stand(SKSize Size, float ScaleX, float ScaleY, float PartX, float PartY);
 
     // A body that grows must not be stretched until it blurs.

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Tavolix.Engine;
 
-/// <summary>How a painted body looks: everything but where it is and how big.</summary>
+/// <summary>The look of a painted body, without its place and size.</summary>
 public sealed record ShapeStyle
 {
     public Form Form { get; init; } = new RoundForm(40);
     public SKColor Top { get; init; } = SKColors.White;
     public SKColor Bottom { get; init; } = SKColors.White;
 
-    /// <summary>Drawn half inside and half outside the body's edge.</summary>
+    /// <summary>The outline's colour. It is drawn half inside and half outside the body's edge.</summary>
     public SKColor Outline { get; init; } = SKColors.Empty;
     public float OutlineWidth { get; init; } = 9;
 

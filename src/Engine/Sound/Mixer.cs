@@ -1,7 +1,7 @@
 namespace Tavolix.Engine;
 
 /// <summary>
-/// Adds up all that sounds. <see cref="Play"/> belongs to the game's thread and <see cref="Mix"/> to the sound device's;
+/// Mixes all playing voices. <see cref="Play"/> belongs to the game's thread and <see cref="Mix"/> to the sound device's;
 /// between them stand only the slots, each of which one side fills and the other side reads, so neither ever waits.
 /// </summary>
 public sealed class Mixer(int sampleRate = 44100)
@@ -36,7 +36,7 @@ public sealed class Mixer(int sampleRate = 44100)
         foreach (ref float sample in stereoOutput) sample = Soften(sample);
     }
 
-    /// <summary>At the limit the quietest voice goes, the oldest of equals; what loops goes last, since nothing starts it again.</summary>
+    /// <summary>Drops a voice at the limit: the quietest, the oldest of equals. Loops go last, since nothing starts them again.</summary>
     void MakeRoom()
     {
         int playing = 0;
@@ -57,7 +57,7 @@ public sealed class Mixer(int sampleRate = 44100)
         return free >= 0 ? free : Array.FindIndex(slots, voice => !voice!.IsPlaying);
     }
 
-    /// <summary>Leaves all below 0.8 alone and bends what is above, so that many sounds at once grow full and never rattle.</summary>
+    /// <summary>A soft limiter: leaves samples below 0.8 alone and bends the rest, so that many sounds at once do not clip.</summary>
     static float Soften(float x)
     {
         const float knee = 0.8f;

@@ -6,7 +6,7 @@ namespace Tavolix.Engine;
 /// </summary>
 public sealed class Voice
 {
-    /// <summary>Where the volume is going, and by how much a second. Replaced as a whole, so that no half of it is ever read.</summary>
+    /// <summary>A fade's target volume and rate per second. Replaced as a whole, so that the sound thread never reads half of it.</summary>
     sealed record Glide(float Target, float PerSecond);
 
     const float StopSeconds = 0.01f;
@@ -54,10 +54,10 @@ public sealed class Voice
 
     internal bool HasEnded => ended;
 
-    /// <summary>By which the voice that can best be spared is found.</summary>
+    /// <summary>The key by which the mixer chooses the voice to drop.</summary>
     internal (bool, float, long) Worth => (loop, volume * group.Gain, number);
 
-    /// <summary>Called by the sound thread alone.</summary>
+    /// <summary>Adds the voice's next samples to a block. Only the sound thread calls this.</summary>
     internal void AddTo(Span<float> stereo, int rate)
     {
         int frames = stereo.Length / 2;

@@ -1,12 +1,12 @@
 namespace Tavolix.Engine;
 
-/// <summary>A motion by name: curves over its seconds that say how things look at each moment.</summary>
+/// <summary>A named animation: curves that set properties over its duration.</summary>
 public sealed record StateClip(string Name, float Seconds, params StateTrack[] Tracks)
 {
     public bool Loops { get; init; }
     /// <summary>The flag that keeps it playing for as long as it is set.</summary>
     public string? Flag { get; init; }
-    /// <summary>What is called on the way, in the order of time.</summary>
+    /// <summary>The callbacks on the way, in the order of their times.</summary>
     public (float At, Action Call)[] Calls { get; init; } = [];
 }
 

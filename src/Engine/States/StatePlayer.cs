@@ -12,7 +12,7 @@ public sealed class StatePlayer : Component
     int called;
 
     public StateClip[] States { get; set; } = [];
-    /// <summary>Goes on while the game's time stands.</summary>
+    /// <summary>Whether it plays in unscaled time.</summary>
     public bool IsUnscaled { get; set; }
     public string? State => playing?.Name;
 

@@ -19,7 +19,7 @@ public sealed class FolderLock : IDisposable
         messagePath = Path.Combine(folder, MessageFile);
     }
 
-    /// <summary>Null when another program holds the folder.</summary>
+    /// <summary>Takes the lock, or returns null when another program holds the folder.</summary>
     /// <exception cref="UnusableFileException">The folder cannot be written.</exception>
     public static FolderLock? TryTake(string folder)
     {

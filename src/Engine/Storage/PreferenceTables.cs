@@ -5,7 +5,7 @@ using System.Text.RegularExpressions;
 
 namespace Tavolix.Engine;
 
-/// <summary>What the preferences' file holds, and how as much as possible of it is read back.</summary>
+/// <summary>The contents of the preferences' file, and their recovery from a damaged one.</summary>
 sealed partial record PreferenceTables(Dictionary<string, string> Texts, Dictionary<string, int> Ints, Dictionary<string, float> Floats)
 {
     static readonly JsonSerializerOptions format = new()

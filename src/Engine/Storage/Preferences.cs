@@ -25,7 +25,7 @@ public sealed partial class Preferences : IDisposable
         (values, previous) = Load();
     }
 
-    /// <summary>The last write did not reach the disk. It is tried again until one does.</summary>
+    /// <summary>Whether the last write failed. It is tried again until one succeeds.</summary>
     public bool IsFailing => isFailing;
 
     /// <summary>The text in the file's copy, one write older, as it was at the start: a second chance for a text that proves damaged.</summary>
@@ -61,7 +61,7 @@ public sealed partial class Preferences : IDisposable
         ThreadPool.QueueUserWorkItem(static me => me.Save(), this, preferLocal: false);
     }
 
-    /// <summary>Everything is on the disk when this returns, unless the disk refuses.</summary>
+    /// <summary>Writes all changes to the disk before it returns, unless the disk refuses.</summary>
     public void Dispose()
     {
         if (isChanged) Volatile.Write(ref waiting, values.Copy());

@@ -1,6 +1,6 @@
 namespace Tavolix.Engine;
 
-/// <summary>Files that are whole at every moment: written beside the old one first, which they then replace.</summary>
+/// <summary>Writes files atomically: beside the old one first, which they then replace.</summary>
 public static class SafeFile
 {
     /// <summary>With <paramref name="previous"/>, the replaced file is kept under that path.</summary>
@@ -17,7 +17,7 @@ public static class SafeFile
         else File.Move(fresh, path, overwrite: true);
     }
 
-    /// <summary>Whether the file system said no. "File too large" arrives as an argument out of range.</summary>
+    /// <summary>Whether the file system refused a write. "File too large" arrives as an argument out of range.</summary>
     public static bool IsRefusal(Exception failure) => failure is IOException or UnauthorizedAccessException or ArgumentOutOfRangeException;
 
     static FileStreamOptions OnlyForThisUser()

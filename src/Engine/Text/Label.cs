@@ -30,7 +30,7 @@ public sealed class Label : Graphic
         }
     }
 
-    /// <summary>Everything else that can be said about a text: alignment, wrapping, shrinking, markup.</summary>
+    /// <summary>The text's further settings: alignment, wrapping, shrinking, markup.</summary>
     public TextBlock Block => block;
 
     public float PreferredWidth => block.PreferredWidth;

@@ -8,10 +8,10 @@ namespace Tavolix.Engine;
 /// <summary>A stretch of text of one look, from <see cref="Start"/> to the next one's.</summary>
 readonly record struct TextSpan(int Start, float Size, SKColor? Color = null, bool Bold = false, bool Italic = false, int Sprite = -1);
 
-/// <summary>Takes the tags out of a text. What is no tag of ours, or has no sense, stays as it was written.</summary>
+/// <summary>Parses the tags of a text. Unknown and malformed tags stay as they were written.</summary>
 static partial class TextMarkup
 {
-    /// <summary>Stands in the text where a picture is drawn.</summary>
+    /// <summary>The character that stands for an inline picture.</summary>
     public const char Picture = '\uFFFC';
 
     [GeneratedRegex("""<(?<tag>/?(?:color|size|sprite|br?|i))(?:="?(?<value>[^">]+)"?)?>""", RegexOptions.IgnoreCase)]

@@ -16,7 +16,7 @@ public sealed record TextStyle
     public float LetterSpacing { get; init; }
     public float LineSpacing { get; init; } = 1;
 
-    /// <summary>The pictures that "&lt;sprite=n&gt;" counts into.</summary>
+    /// <summary>The pictures that "&lt;sprite=n&gt;" indexes.</summary>
     public IReadOnlyList<Picture> Sprites { get; init; } = [];
 }
 

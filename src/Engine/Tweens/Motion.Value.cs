@@ -1,6 +1,6 @@
 namespace Tavolix.Engine;
 
-/// <summary>A value on its way from one end to the other. Kept and used again, so that starting a tween allocates nothing.</summary>
+/// <summary>A tween of one value. Instances are pooled, so that starting a tween allocates nothing.</summary>
 sealed class Motion<T> : Motion
 {
     // Frames never add up exactly to the seconds asked for; a tenth of a millisecond early is on time.

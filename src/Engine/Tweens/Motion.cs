@@ -1,6 +1,6 @@
 namespace Tavolix.Engine;
 
-/// <summary>What runs behind a <see cref="TweenHandle"/>: its owner, its end and who waits for it.</summary>
+/// <summary>The running tween behind a <see cref="TweenHandle"/>, with its owner and callbacks.</summary>
 abstract class Motion
 {
     IAlive? owner;
@@ -8,11 +8,11 @@ abstract class Motion
     TaskCompletionSource? ended;
     bool isCompleting;
 
-    /// <summary>Counts up at each end, so that handles of an earlier use of this object are dead.</summary>
+    /// <summary>A version that rises at each end, so that handles of an earlier use of this object are dead.</summary>
     public int Life { get; private set; }
     public bool IsOver { get; private set; }
     public bool IsUnscaled { get; private set; }
-    /// <summary>Moved on by a sequence and not by the runner itself.</summary>
+    /// <summary>Whether a sequence steps it instead of the runner.</summary>
     public bool IsLed { get; set; }
 
     public Task Ended => (ended ??= new TaskCompletionSource()).Task;
@@ -25,7 +25,7 @@ abstract class Motion
         return new TweenHandle(this);
     }
 
-    /// <summary>Moves on and returns the time left over when that ended it.</summary>
+    /// <summary>Advances it and returns the time left over if it has ended.</summary>
     public double Step(double seconds)
     {
         if (owner is { IsDestroyed: true }) Cancel();
@@ -59,7 +59,7 @@ abstract class Motion
     protected abstract void JumpToEnd();
     protected virtual void Stopped() { }
 
-    /// <summary>The runner has let go of it.</summary>
+    /// <summary>Returns it to its pool once the runner has dropped it.</summary>
     public virtual void Recycle() { }
 
     protected void Fail(Exception failure)

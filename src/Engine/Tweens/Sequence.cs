@@ -1,7 +1,7 @@
 namespace Tavolix.Engine;
 
 /// <summary>
-/// Tweens one after another. Each step is started when its turn comes, so it reads its start values then; time left over by
+/// Runs tweens one after another. Each step is started when its turn comes, so it reads its start values then; time left over by
 /// one step goes to the next, so the whole takes exactly the sum of its parts.
 /// <code>
 /// new Sequence()
@@ -16,14 +16,14 @@ public sealed class Sequence
 {
     readonly List<List<Func<TweenHandle>>> steps = [];
 
-    /// <summary>Starts when everything before it has ended.</summary>
+    /// <summary>Adds a step that starts when everything before it has ended.</summary>
     public Sequence Then(Func<TweenHandle> start)
     {
         steps.Add([start]);
         return this;
     }
 
-    /// <summary>Starts together with the step before it.</summary>
+    /// <summary>Adds a step that starts together with the one before it.</summary>
     public Sequence With(Func<TweenHandle> start)
     {
         if (steps.Count == 0) return Then(start);

@@ -14,7 +14,7 @@ public enum Loop
 }
 
 /// <summary>
-/// Values that change over time. The value is applied in each frame's tween step, the first time in the frame of the start.
+/// Animates values over time. A value is applied in each frame's tween step, the first time in the frame of the start.
 /// <list type="bullet">
 /// <item>A delay holds back the first loop only; nothing is written meanwhile.</item>
 /// <item>0 seconds or less: the end value and the completion come with the first step, whatever the loops.</item>

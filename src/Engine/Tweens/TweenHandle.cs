@@ -12,7 +12,7 @@ public readonly struct TweenHandle
 
     internal TweenHandle(Motion motion) => (this.motion, life) = (motion, motion.Life);
 
-    /// <summary>From the start, its delay included, until it is done or cancelled. Already false in its own completion.</summary>
+    /// <summary>True from the start, its delay included, until it is done or cancelled. Already false in its own completion.</summary>
     public bool IsActive => Running is not null;
 
     /// <summary>Stops it where it is. Its completion does not run.</summary>

@@ -1,6 +1,6 @@
 namespace Tavolix.Engine;
 
-/// <summary>Moves all tweens on, once a frame, in the order in which they were started.</summary>
+/// <summary>Steps all tweens once a frame, in the order in which they were started.</summary>
 public sealed class TweenRunner
 {
     readonly List<Motion> motions = [];

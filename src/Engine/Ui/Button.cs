@@ -1,6 +1,6 @@
 namespace Tavolix.Engine;
 
-/// <summary>Says when it was clicked. Its looks are other components' matter: they follow <see cref="LookChanged"/>.</summary>
+/// <summary>A clickable control. Other components draw it, and follow <see cref="LookChanged"/>.</summary>
 public sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick
 {
     bool isInteractable = true;
@@ -23,13 +23,13 @@ public sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick
     public bool IsPressed { get; private set; }
     public bool CanClick => isInteractable && IsRunning && Group.Allows(Node);
 
-    /// <summary>As if the player had clicked.</summary>
+    /// <summary>Clicks it, if the player could.</summary>
     public void Click()
     {
         if (CanClick) Clicked?.Invoke();
     }
 
-    /// <summary>Tells all listeners, whether the player could click now or not.</summary>
+    /// <summary>Raises <see cref="Clicked"/>, whether the player could click now or not.</summary>
     public void ForceClick() => Clicked?.Invoke();
 
     public void RemoveAllListeners() => Clicked = null;

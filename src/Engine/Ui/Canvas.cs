@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// A sheet of interface: all below it is drawn in tree order, as one. Sheets among each other sort by layer and order, like
+/// The root of an interface: all below it is drawn in tree order, as one. Canvases among each other sort by layer and order, like
 /// graphics of the open world. One that <see cref="FollowsCamera"/> always fills the canvas column of the window.
 /// </summary>
 public sealed class Canvas : Component
@@ -12,7 +12,7 @@ public sealed class Canvas : Component
     public int SortingLayer { get; set; }
     public int SortingOrder { get; set; }
     public bool FollowsCamera { get; set; }
-    /// <summary>A sheet inside another one that sorts by its own layer and order instead of its place in the tree.</summary>
+    /// <summary>Whether a canvas inside another sorts by its own layer and order instead of its place in the tree.</summary>
     public bool SortsItself { get; set; }
 
     /// <summary>Takes the size of the window now; each frame does so anyway.</summary>
@@ -36,7 +36,7 @@ public sealed class Group : Component
     public float Alpha { get; set; } = 1;
     public bool IsInteractable { get; set; } = true;
     public bool BlocksPointer { get; set; } = true;
-    /// <summary>Starts afresh instead of adding to the groups above.</summary>
+    /// <summary>Whether the groups above are ignored.</summary>
     public bool IgnoresParents { get; set; }
 
     /// <summary>Whether every group from here up allows input.</summary>
@@ -52,7 +52,7 @@ public sealed class Group : Component
     }
 }
 
-/// <summary>Nothing below shows, or can be touched, outside this rectangle.</summary>
+/// <summary>Clips drawing and pointer input below it to its rectangle.</summary>
 public sealed class Clip : Component
 {
     SKRoundRect? round;

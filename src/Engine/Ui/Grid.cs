@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.Engine;
 
-/// <summary>Cells of one size, row by row from the upper left.</summary>
+/// <summary>Lays out cells of one size, row by row from the upper left.</summary>
 public sealed class Grid : Layout
 {
     readonly List<UiRect> items = [];
@@ -12,9 +12,9 @@ public sealed class Grid : Layout
     public Edges Padding { get; set; }
     /// <summary>Cells in a row; 0 takes as many as the width holds.</summary>
     public int Columns { get; set; }
-    /// <summary>Where rows stand that do not fill the width; also the last one.</summary>
+    /// <summary>The alignment of rows that do not fill the width, the last one included.</summary>
     public Align Along { get; set; } = Align.Middle;
-    /// <summary>Takes the height that its rows need.</summary>
+    /// <summary>Whether it takes the height that its rows need.</summary>
     public bool Fits { get; set; }
 
     protected override void Arrange()

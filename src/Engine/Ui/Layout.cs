@@ -19,7 +19,7 @@ public abstract class Layout : Component
         ArrangeNow(Node);
     }
 
-    /// <summary>All layouts from this node down, at once: for callers that need places and sizes now.</summary>
+    /// <summary>Runs all layouts from this node down at once, for callers that need places and sizes now.</summary>
     public static void ArrangeNow(Node node)
     {
         if (!node.IsActiveInTree) return;
@@ -27,7 +27,7 @@ public abstract class Layout : Component
         ArrangeAbove(node);
     }
 
-    /// <summary>The node's own layout, when all below is up to date.</summary>
+    /// <summary>Runs the node's own layout, once all below is up to date.</summary>
     internal static void ArrangeAbove(Node node)
     {
         for (int pass = 0; pass < MostPasses && node.Layout is { IsOld: true, IsRunning: true } layout; pass++)
@@ -39,22 +39,22 @@ public abstract class Layout : Component
     }
 }
 
-/// <summary>What a child wants from the layout it stands in.</summary>
+/// <summary>A child's settings for the layout that it stands in.</summary>
 public sealed class LayoutItem : Component
 {
     float share;
     bool isIgnored;
 
-    /// <summary>Its part of the room that the others leave; 0 keeps its own size.</summary>
+    /// <summary>Its share of the room that the others leave; 0 keeps its own size.</summary>
     public float Share { get => share; set { share = value; Changed(); } }
 
-    /// <summary>Stands where it was put, as if there were no layout.</summary>
+    /// <summary>Whether the layout leaves it where it was put.</summary>
     public bool IsIgnored { get => isIgnored; set { isIgnored = value; Changed(); } }
 
     void Changed() => Node?.Parent?.LayoutChanged();
 }
 
-/// <summary>Room kept free inside an edge.</summary>
+/// <summary>Margins on four sides.</summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
     public Edges(float all) : this(all, all, all, all) { }

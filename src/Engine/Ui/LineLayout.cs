@@ -9,7 +9,7 @@ public abstract class LineLayout(bool isRow) : Layout
 
     public float Spacing { get; set; }
     public Edges Padding { get; set; }
-    /// <summary>Where the items stand as long as there is room left.</summary>
+    /// <summary>The alignment of the items along the line, when there is room left.</summary>
     public Align Along { get; set; } = Align.Middle;
     public Align Across { get; set; } = Align.Middle;
     /// <summary>Gives every item the whole breadth of the line.</summary>

@@ -1,6 +1,6 @@
 namespace Tavolix.Engine;
 
-/// <summary>Says when its node has been held for a while. The release then is no click any more.</summary>
+/// <summary>Detects that its node has been held for a while. The release then is no click any more.</summary>
 public sealed class LongPress : Component, IPointerDown, IPointerUp
 {
     PointerEvent? press;

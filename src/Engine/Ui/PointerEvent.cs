@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.Engine;
 
-/// <summary>What the pointer does to an object. One record a press, handed on while it lasts.</summary>
+/// <summary>The state of one press of the pointer, passed to its handlers for as long as it lasts.</summary>
 public sealed class PointerEvent
 {
     /// <summary>Pixels from the lower left corner.</summary>
@@ -12,10 +12,10 @@ public sealed class PointerEvent
     /// <summary>Steps the wheel was turned, up is positive.</summary>
     public float Wheel { get; internal set; }
     public Vector3 World => Engine.World.Current.Camera.ScreenToWorld(Position);
-    /// <summary>What lay foremost under the pointer when it was pressed.</summary>
+    /// <summary>The foremost node under the pointer when it was pressed.</summary>
     public Node? Target { get; internal set; }
     public bool IsDragging { get; internal set; }
-    /// <summary>Still counts as a click when released; clear it to take the press back.</summary>
+    /// <summary>Whether the release will count as a click; clear it to cancel the click.</summary>
     public bool MayClick { get; set; }
 }
 
@@ -24,13 +24,13 @@ public interface IPointerDown { void OnPointerDown(PointerEvent pointer); }
 public interface IPointerUp { void OnPointerUp(PointerEvent pointer); }
 public interface IPointerClick
 {
-    /// <summary>Offers itself to be pressed now, so that the pointer becomes a hand. Those that only listen along do not.</summary>
+    /// <summary>Whether it can be pressed now, so that the pointer becomes a hand. False for handlers that only listen along.</summary>
     bool CanClick => false;
     void OnPointerClick(PointerEvent pointer);
 }
 public interface IPointerDrag
 {
-    /// <summary>The press that may become a drag.</summary>
+    /// <summary>Called for a press that may become a drag.</summary>
     void OnDragPossible(PointerEvent pointer) { }
     void OnDragBegin(PointerEvent pointer) { }
     void OnDrag(PointerEvent pointer);

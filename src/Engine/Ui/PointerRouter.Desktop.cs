@@ -3,7 +3,7 @@ namespace Tavolix.Engine;
 /// <summary>Marks the button on its node as one that the back key presses.</summary>
 public sealed class BackKeyTarget : Component
 {
-    /// <summary>For what has no button, such as a tooltip: called in place of the click.</summary>
+    /// <summary>Called in place of the click, for things without a button, such as a tooltip.</summary>
     public Action? Dismiss { get; init; }
 }
 
@@ -24,9 +24,9 @@ public sealed partial class PointerRouter
     /// <summary>Clicks the foremost marked button that the pointer could reach too: so never one behind a window, of whatever kind.</summary>
     void PressBack()
     {
-        var sheets = world.Sheets;
-        for (int i = sheets.Length - 1; i >= 0; i--)
-            if (sheets[i].Graphic is null && FindBackTarget(sheets[i].Node) is { } target)
+        var drawList = world.DrawList;
+        for (int i = drawList.Length - 1; i >= 0; i--)
+            if (drawList[i].Graphic is null && FindBackTarget(drawList[i].Node) is { } target)
             {
                 if (target.Dismiss is { } dismiss) dismiss();
                 else if (CanPress(target.Node)) Tell<IPointerClick>(target.Node, static (ear, press) => ear.OnPointerClick(press));

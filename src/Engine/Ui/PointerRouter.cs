@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tavolix.Engine;
 
-/// <summary>Brings the pointer to the interface: finds what lies foremost under it and tells the nearest one that listens.</summary>
+/// <summary>Routes pointer events: finds the foremost node under the pointer and calls the nearest handler from there up.</summary>
 public sealed partial class PointerRouter(World world)
 {
-    /// <summary>So many canvas units a finger may slip before a press becomes a drag.</summary>
+    /// <summary>The distance in canvas units from which a press becomes a drag.</summary>
     const float Slip = 14;
 
     readonly PointerEvent press = new();
@@ -17,7 +17,7 @@ public sealed partial class PointerRouter(World world)
     /// <summary>The object of the last press, until another is pressed.</summary>
     public Node? Selected { get; set; }
 
-    /// <summary>Takes the present press back: what is pressed comes up again, and no click follows.</summary>
+    /// <summary>Cancels the present press: what is pressed is released, and no click follows.</summary>
     public void LetGo()
     {
         press.MayClick = false;
@@ -108,16 +108,17 @@ public sealed partial class PointerRouter(World world)
     /// <summary>The foremost node under a point of the world that does not let the pointer through.</summary>
     public Node? Find(Vector3 point)
     {
-        var sheets = world.Sheets;
-        for (int i = sheets.Length - 1; i >= 0; i--)
-            if (sheets[i].Graphic is null && !sheets[i].Node.IsDestroyed && LetsPointerIn(sheets[i].Node) && Find(sheets[i].Node, point, isSheet: true) is { } found)
+        var drawList = world.DrawList;
+        for (int i = drawList.Length - 1; i >= 0; i--)
+            if (drawList[i].Graphic is null && !drawList[i].Node.IsDestroyed && LetsPointerIn(drawList[i].Node)
+                && Find(drawList[i].Node, point, isRoot: true) is { } found)
                 return found;
         return null;
     }
 
-    static Node? Find(Node node, Vector3 point, bool isSheet = false)
+    static Node? Find(Node node, Vector3 point, bool isRoot = false)
     {
-        if (!node.IsActiveInTree || !isSheet && node.Canvas is { SortsItself: true, IsRunning: true }) return null;
+        if (!node.IsActiveInTree || !isRoot && node.Canvas is { SortsItself: true, IsRunning: true }) return null;
         if (node.Group is { IsRunning: true, BlocksPointer: false }) return null;
         if (node.Clip is { IsRunning: true } && !node.Rect.Contains(point)) return null;
         var children = node.Children;
@@ -129,10 +130,10 @@ public sealed partial class PointerRouter(World world)
         return null;
     }
 
-    // A sheet of its own inside another still obeys the groups above it.
-    static bool LetsPointerIn(Node sheet)
+    // A canvas that sorts itself inside another still obeys the groups above it.
+    static bool LetsPointerIn(Node canvas)
     {
-        for (var node = sheet.Parent; node is not null; node = node.Parent)
+        for (var node = canvas.Parent; node is not null; node = node.Parent)
             if (node.Group is { IsRunning: true, BlocksPointer: false }) return false;
         return true;
     }

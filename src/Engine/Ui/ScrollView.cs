@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// Moves a content that is larger than its own rectangle, which cuts off the rest. The content follows the finger, glides on,
+/// Scrolls a content that is larger than its own rectangle, and clips it. The content follows the finger, glides on,
 /// and springs back at its ends. Switched off, it stays where it is and lets drags through to what lies behind.
 /// </summary>
 public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
@@ -15,7 +15,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     bool isDragged;
     TweenHandle glide;
 
-    /// <summary>A child of this node.</summary>
+    /// <summary>The child node that is scrolled.</summary>
     public Node Content { get; set; } = null!;
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
@@ -26,7 +26,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
 
     public event Action? DragBegan;
     public event Action? DragEnded;
-    /// <summary>The content moved, by hand or by code.</summary>
+    /// <summary>Raised when the content has moved, by hand or by code.</summary>
     public event Action? Scrolled;
 
     /// <summary>0 to 1: left to right, and bottom to top, so that a list begins at 1.</summary>
@@ -59,7 +59,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
         Scroll = OffsetOf(item);
     }
 
-    /// <summary>The same in a glide, which a drag ends.</summary>
+    /// <summary>Scrolls an item into the middle smoothly; a drag stops that.</summary>
     public TweenHandle GlideTo(Node item, float seconds, Ease ease = Ease.OutCubic)
     {
         Stop();

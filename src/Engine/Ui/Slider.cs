@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tavolix.Engine;
 
-/// <summary>A bar that fills from the left. It shows how far something is, or lets the player say how much of it there shall be.</summary>
+/// <summary>A bar that fills from the left: a progress bar, or a slider that the player moves.</summary>
 public sealed class Slider : Graphic, IPointerDown, IPointerDrag
 {
     BarPainter? painter;
@@ -34,7 +34,7 @@ public sealed class Slider : Graphic, IPointerDown, IPointerDrag
 
     public event Action<float>? Changed;
 
-    /// <summary>Sits at the end of the filling.</summary>
+    /// <summary>The knob, kept at the end of the filling.</summary>
     public Node? Handle { get; set; }
 
     public void SetStyle(ShapeStyle well, ShapeStyle filling, float inset)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tavolix.Engine;
 
-/// <summary>One line that the player writes. It takes the keys while it is the selected object.</summary>
+/// <summary>A single-line text field. It takes the keys while it is the selected object.</summary>
 public sealed class TextInput : Component
 {
     const float BlinkSeconds = 0.5f;

@@ -1,6 +1,6 @@
 namespace Tavolix.Engine;
 
-/// <summary>On or off, turned by a click. In a group, one is on at a time.</summary>
+/// <summary>A switch that a click turns on or off. In a group, one is on at a time.</summary>
 public sealed class Toggle : Component, IPointerClick
 {
     bool isOn;

@@ -99,7 +99,7 @@ public sealed class UiRect
         corners[3] = node.ToWorld(new Vector3(area.Right, -area.Bottom, 0));
     }
 
-    /// <summary>Puts the upper left corner so far right of and below the parent's.</summary>
+    /// <summary>Places the upper left corner at an offset right of and below the parent's.</summary>
     public void PlaceTopLeft(Vector2 place)
     {
         var size = Size;

@@ -55,7 +55,12 @@ public static class Look
     /// <summary>A well with a light rim, which shows against the night sky too.</summary>
     public static readonly ShapeStyle Counter = DarkWell with
     {
-        Top = new(0xFF22112F), Bottom = new(0xFF381E4A), Rim = new(0xFFFFE7C2), RimWidth = 5, Shadow = shadow, ShadowDrop = 8,
+        Top = new(0xFF22112F),
+        Bottom = new(0xFF381E4A),
+        Rim = new(0xFFFFE7C2),
+        RimWidth = 5,
+        Shadow = shadow,
+        ShadowDrop = 8,
     };
     /// <summary>The game's lower bar.</summary>
     public static readonly ShapeStyle Board = new()
@@ -87,8 +92,10 @@ public static class Look
         return style with
         {
             Form = style.Form == Form.Capsule ? style.Form : new RoundForm(height * 0.36f),
-            OutlineWidth = Math.Max(style.OutlineWidth * MathF.Sqrt(share), 4), ShineWidth = style.ShineWidth * share,
-            ShadowDrop = style.ShadowDrop * share, Depth = style.Depth * share,
+            OutlineWidth = Math.Max(style.OutlineWidth * MathF.Sqrt(share), 4),
+            ShineWidth = style.ShineWidth * share,
+            ShadowDrop = style.ShadowDrop * share,
+            Depth = style.Depth * share,
         };
     }
 }

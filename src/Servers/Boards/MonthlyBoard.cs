@@ -56,9 +56,9 @@ static class MonthlyBoard
     static IEnumerable<object> Best(Sql db, int month, int count) => db.Rows<Entry>($"""
         select looks.*, score, time from month_scores join looks on id = player where month = {month} order by score desc, reached limit {count}
         """).Select(entry => new
-        {
-            id = entry.Player.Id, n = entry.Player.Name, sc = entry.Score,
-            a = entry.Player.Avatar, f = entry.Player.Frame, b = entry.Player.Badge, e = entry.Player.Effect,
-            cc = entry.Player.Country, ti = entry.Time, mk = Calendar.MonthKey(month),
-        });
+    {
+        id = entry.Player.Id, n = entry.Player.Name, sc = entry.Score,
+        a = entry.Player.Avatar, f = entry.Player.Frame, b = entry.Player.Badge, e = entry.Player.Effect,
+        cc = entry.Player.Country, ti = entry.Time, mk = Calendar.MonthKey(month),
+    });
 }

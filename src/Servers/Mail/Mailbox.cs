@@ -25,10 +25,10 @@ sealed class Mailbox(GlobalMail global)
             select id, sender, sender_name, sender_avatar, title, content, time, read, claimed from mails
             where receiver = {call.Sender} and time > {call.Now - Lifetime} order by time desc, rowid desc
             """).Select(mail => new Letter
-            {
-                Id = mail.Id, Sender = mail.Sender, Receiver = call.Sender.ToString(), SenderName = mail.Name, SenderAvatar = mail.Avatar,
-                Title = mail.Title, Content = mail.Content, Time = mail.Time, Read = mail.Read, Claimed = mail.Claimed,
-            }),
+        {
+            Id = mail.Id, Sender = mail.Sender, Receiver = call.Sender.ToString(), SenderName = mail.Name, SenderAvatar = mail.Avatar,
+            Title = mail.Title, Content = mail.Content, Time = mail.Time, Read = mail.Read, Claimed = mail.Claimed,
+        }),
     };
 
     public object Global(Call call) => new { arr = GlobalLetters(call) };

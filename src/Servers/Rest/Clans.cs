@@ -51,10 +51,10 @@ static class Clans
                 (select min(coalesce(sum(score), 0), {int.MaxValue}) from board_entries where clan = m.clan and account = m.account) as contribution
             from clan_members m join accounts on accounts.id = account where clan = {clan.Id} order by contribution desc, m.rowid
             """).Select(member => new
-            {
-                id = member.Id, clanId = clan.Id, userId = member.Account, userName = member.Name, role = member.Account == clan.Leader ? Leader : Member,
-                contribution = member.Contribution, joinedAt = Calendar.Text(member.Joined), updatedAt = Calendar.Text(member.Updated),
-            });
+        {
+            id = member.Id, clanId = clan.Id, userId = member.Account, userName = member.Name, role = member.Account == clan.Leader ? Leader : Member,
+            contribution = member.Contribution, joinedAt = Calendar.Text(member.Joined), updatedAt = Calendar.Text(member.Updated),
+        });
     }
 
     /// <summary>Null, and a size of 0, keep a value: that is how the client sends what it has not set.</summary>

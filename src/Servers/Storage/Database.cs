@@ -34,7 +34,8 @@ sealed class Database : IDisposable
         writing = new Thread(() =>
         {
             foreach (var write in writes.GetConsumingEnumerable()) write();
-        }) { IsBackground = true, Name = "Database writer" };
+        })
+        { IsBackground = true, Name = "Database writer" };
         writing.Start();
     }
 

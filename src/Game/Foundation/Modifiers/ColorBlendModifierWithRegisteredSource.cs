@@ -25,7 +25,8 @@ public sealed class ColorBlendModifierWithRegisteredSource(Vector4 originColor, 
             var color = Blend(blendOp, src * Factor(srcBlendFactor, src, dst), dst * Factor(dstBlendFactor, src, dst));
             color.W = Blend(alphaBlendOp, src * Factor(srcAlphaBlendFactor, src, dst), dst * Factor(dstAlphaBlendFactor, src, dst)).W;
             return color;
-        }, onChanged) { }
+        }, onChanged)
+    { }
 
     public static ColorBlendModifierWithRegisteredSource Additive(Action? onChanged = null) =>
         new(Vector4.Zero, ColorBlendOperation.Add, ColorBlendFactor.One, ColorBlendFactor.One, onChanged);

@@ -1,7 +1,7 @@
 namespace Tavolix.UiFramework;
 
 /// <summary>
-/// How a window comes or goes. It keeps nothing between plays, so one object serves any number of windows at once. The
+/// A window's enter or exit animation. It keeps nothing between plays, so one object serves any number of windows at once. The
 /// window stands in its place, fully opaque, when the play begins, and is put back there when it has ended.
 /// </summary>
 public interface ITransitionAnimation

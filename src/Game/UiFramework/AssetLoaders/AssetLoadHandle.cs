@@ -9,12 +9,12 @@ public enum AssetLoadStatus
     Failed,
 }
 
-/// <summary>An asset on its way. A failed load is no exception here: whoever loads decides what to make of it.</summary>
+/// <summary>A running load of one asset. A failed load throws nothing: the caller decides what to make of it.</summary>
 public sealed class AssetLoadHandle<T>(AssetLoadHandleId id) where T : class
 {
     readonly TaskCompletionSource<T?> source = new();
 
-    /// <summary>What the asset is given back by.</summary>
+    /// <summary>The id by which the asset is released.</summary>
     public AssetLoadHandleId Id => id;
     public AssetLoadStatus Status { get; private set; }
     public T? Result { get; private set; }

@@ -1,6 +1,6 @@
 namespace Tavolix.UiFramework;
 
-/// <summary>Where windows get their templates from. Each load, failed ones included, is given back by its handle's id.</summary>
+/// <summary>Loads the templates of windows. Each load, failed ones included, is released by its handle's id.</summary>
 public interface IAssetLoader
 {
     AssetLoadHandle<T> Load<T>(string key) where T : class;
@@ -8,7 +8,7 @@ public interface IAssetLoader
     void Release(AssetLoadHandleId handle);
 }
 
-/// <summary>For assets that are in memory anyway: a load ends at once, and there is nothing to give back.</summary>
+/// <summary>Base of loaders whose assets are in memory: a load ends at once, and there is nothing to release.</summary>
 public abstract class ReadyAssetLoader : IAssetLoader
 {
     uint nextControlId;
@@ -25,20 +25,20 @@ public abstract class ReadyAssetLoader : IAssetLoader
     protected abstract object? Find(string key);
 }
 
-/// <summary>The templates that the program is built with.</summary>
+/// <summary>Loads the templates that the program is built with.</summary>
 public sealed class ResourcesAssetLoader : ReadyAssetLoader
 {
     protected override object? Find(string key) => Template.Exists(key) ? Template.Find(key) : null;
 }
 
-/// <summary>Objects that were handed over beforehand.</summary>
+/// <summary>Loads objects that were registered beforehand.</summary>
 public sealed class PreloadedAssetLoader : ReadyAssetLoader
 {
     public Dictionary<string, object> PreloadedObjects { get; } = [];
     protected override object? Find(string key) => PreloadedObjects.GetValueOrDefault(key);
 }
 
-/// <summary>Content that is read when it is asked for.</summary>
+/// <summary>Loads content from files on demand.</summary>
 public sealed class AddressableAssetLoader : IAssetLoader
 {
     readonly HashSet<AssetLoadHandleId> lent = [];

@@ -1,6 +1,6 @@
 namespace Tavolix.UiFramework;
 
-/// <summary>What is left out stays as the backdrop's template has it.</summary>
+/// <summary>Options for opening a modal. Those left out keep the values of the backdrop's template.</summary>
 public sealed record ModalOptions(string ResourcePath) : ViewOptions(ResourcePath)
 {
     public float? BackdropAlpha { get; init; }

@@ -1,18 +1,18 @@
 namespace Tavolix.UiFramework;
 
-/// <summary>What a window knows.</summary>
+/// <summary>A window's model: its data.</summary>
 public interface IAModel
 {
     Task Initialize(Args args) => Task.CompletedTask;
 }
 
-/// <summary>What a window consists of: references that its layout fills in.</summary>
+/// <summary>A window's view: the references that its layout fills in.</summary>
 public interface IAView
 {
     Task Initialize(Args args) => Task.CompletedTask;
 }
 
-/// <summary>What a window does.</summary>
+/// <summary>A window's presenter: its behaviour.</summary>
 public interface IAPresenter
 {
     Task Initialize(Args args);

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tavolix.UiFramework;
 
-/// <summary>What a window is opened or closed with: any values, handed unchanged to each step of its life.</summary>
+/// <summary>The arguments that a window is opened or closed with, handed unchanged to each lifecycle step.</summary>
 [CollectionBuilder(typeof(Args), nameof(Of))]
 public readonly struct Args : IReadOnlyList<object?>
 {

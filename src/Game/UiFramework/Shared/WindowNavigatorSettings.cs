@@ -1,11 +1,11 @@
 namespace Tavolix.UiFramework;
 
-/// <summary>What holds for all windows. A transition that is not set takes no time.</summary>
+/// <summary>Settings for all windows. A transition that is not set takes no time.</summary>
 public sealed class WindowNavigatorSettings
 {
     public const string DEFAULT_MODAL_BACKDROP_PREFAB_KEY = "DefaultModalBackdrop";
 
-    /// <summary>For containers that were given no settings of their own.</summary>
+    /// <summary>The settings of containers that were given none.</summary>
     public static WindowNavigatorSettings Default { get; } = new();
 
     public ITransitionAnimation? ScreenPushEnterAnimation { get; init; }
@@ -23,7 +23,7 @@ public sealed class WindowNavigatorSettings
 
     public IAssetLoader AssetLoader { get; init; } = new ResourcesAssetLoader();
     public bool EnablePooling { get; init; }
-    /// <summary>Otherwise a layer takes no input while one of its windows comes or goes.</summary>
+    /// <summary>Whether a layer takes input while one of its windows enters or exits.</summary>
     public bool EnableInteractionInTransition { get; init; }
     public bool DisableModalBackdrop { get; init; }
     public string ModalBackdropResourcePath { get; init; } = DEFAULT_MODAL_BACKDROP_PREFAB_KEY;

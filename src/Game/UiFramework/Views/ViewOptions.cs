@@ -1,6 +1,6 @@
 namespace Tavolix.UiFramework;
 
-/// <summary>How a window is opened. Mostly its name is enough, and a text converts to that.</summary>
+/// <summary>Options for opening a window. A template's name converts to the default ones.</summary>
 /// <param name="ResourcePath">The name of the window's template.</param>
 /// <param name="OnLoaded">Hears of the window before it is initialised.</param>
 public record ViewOptions(string ResourcePath, bool PlayAnimation = true, Action<View, Args>? OnLoaded = null, bool LoadAsync = true,

@@ -1,21 +1,21 @@
 namespace Tavolix.UiFramework;
 
 /// <summary>
-/// Hears of each step in a window's life. The steps of all listeners run one after another, the lowest priority first, and
+/// A listener to a window's lifecycle. The steps of all listeners run one after another, the lowest priority first, and
 /// the window waits for them. Every step is optional.
 /// </summary>
 public interface IWindowLifecycleEvent
 {
-    /// <summary>Each time the window is opened, also when it comes from the pool.</summary>
+    /// <summary>Runs each time the window is opened, also when it comes from the pool.</summary>
     Task Initialize(Args args) => Task.CompletedTask;
-    /// <summary>The window has gone and will be pooled or destroyed.</summary>
+    /// <summary>Runs when the window has closed, before it is pooled or destroyed.</summary>
     Task Cleanup(Args args) => Task.CompletedTask;
 
     internal Task Will(WindowTransition transition, Args args);
     internal void Did(WindowTransition transition, Args args);
 }
 
-/// <summary>For modals and screens, which lie above each other.</summary>
+/// <summary>The lifecycle steps of modals and screens, which are stacked.</summary>
 public interface IStackLifecycleEvent : IWindowLifecycleEvent
 {
     Task WillPushEnter(Args args) => Task.CompletedTask;
@@ -47,7 +47,7 @@ public interface IStackLifecycleEvent : IWindowLifecycleEvent
     }
 }
 
-/// <summary>For activities, which come and go without regard to each other.</summary>
+/// <summary>The lifecycle steps of activities, which are independent of each other.</summary>
 public interface IActivityLifecycleEvent : IWindowLifecycleEvent
 {
     Task WillEnter(Args args) => Task.CompletedTask;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tavolix.Engine.Tests;
 
-public class SheetTests
+public class ReferencePictureTests
 {
     static readonly SKColor brown = SKColor.Parse("#4a1f12");
     static readonly SKColor shadow = SKColor.Parse("#2b0f1c").WithAlpha(71);
@@ -29,7 +29,7 @@ public class SheetTests
     };
 
     [Fact]
-    public void A_window_looks_as_it_should() => Sheet.Check("window", 540, 640, canvas =>
+    public void A_window_looks_as_it_should() => ReferencePicture.Check("window", 540, 640, canvas =>
     {
         canvas.Scale(0.5f);
         canvas.Translate(0, -220);
@@ -66,7 +66,7 @@ public class SheetTests
     });
 
     [Fact]
-    public void Texts_look_as_they_should() => Sheet.Check("texts", 1000, 1180, canvas =>
+    public void Texts_look_as_they_should() => ReferencePicture.Check("texts", 1000, 1180, canvas =>
     {
         canvas.Clear(SKColor.Parse("#b98a5a"));
         var coin = Coin();
@@ -102,7 +102,7 @@ public class SheetTests
     });
 
     [Fact]
-    public void Shapes_look_as_they_should() => Sheet.Check("shapes", 900, 620, canvas =>
+    public void Shapes_look_as_they_should() => ReferencePicture.Check("shapes", 900, 620, canvas =>
     {
         canvas.Clear(SKColor.Parse("#7a3f73"));
         Paint(canvas, button, 30, 30, 260, 110);

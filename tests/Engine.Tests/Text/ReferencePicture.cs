@@ -7,7 +7,7 @@ namespace Tavolix.Engine.Tests;
 /// A picture that only an eye can judge, held against the one last found good. After a wanted change look at the new one,
 /// which the failure names, and copy it over the old.
 /// </summary>
-static class Sheet
+static class ReferencePicture
 {
     const double Tolerance = 1.5;
 
