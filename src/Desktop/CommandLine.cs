@@ -7,7 +7,10 @@ namespace Tavolix.Desktop;
 
 /// <summary>What the command line asks for.</summary>
 /// <param name="Server">Without a closing slash.</param>
-sealed record Arguments(string? DataFolder, string? Server, bool Developer, string? Link);
+sealed record Arguments(string? DataFolder, string? Server, bool Developer, string? Link)
+{
+    public bool ServerDemo { get; init; }
+}
 
 /// <summary>Reads the command line. Help, version and mistakes are answered here, before anything is opened or made.</summary>
 static class CommandLine
@@ -21,13 +24,14 @@ static class CommandLine
         var dataFolder = new Option<string>("--data-dir") { HelpName = "PATH", Description = "Keep the save and the log in this folder" };
         var server = new Option<string>("--server") { HelpName = "URL", Description = "Use the game's servers at this address instead of the built-in ones" };
         var developer = new Option<bool>("--developer") { Description = "Show the developer controls" };
+        var demo = new Option<bool>("--server-demo") { Description = "With --developer: open the server features' demonstration scenes" };
         var link = new Argument<string>("link") { Arity = ArgumentArity.ZeroOrOne, Description = $"A {LinkStart} link to follow" };
         dataFolder.Validators.Add(Require(path => path != "" && !path.StartsWith('-'), "a path"));
         server.Validators.Add(Require(url => Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https", "a web address"));
         link.Validators.Add(Require(text => text.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase), $"an option or a {LinkStart} link"));
 
         var command = new Command("tavolix", "Sort the skewers on the street's grills.")
-            { link, dataFolder, server, developer, version, new HelpOption() };
+            { link, dataFolder, server, developer, demo, version, new HelpOption() };
         var parsed = command.Parse(args, new ParserConfiguration { ResponseFileTokenReplacer = null });
         if (parsed.Action is HelpAction) return parsed.Invoke();
         if (parsed.Errors.Count > 0)
@@ -36,7 +40,8 @@ static class CommandLine
             return Misuse;
         }
         if (!parsed.GetValue(version))
-            return start(new(parsed.GetValue(dataFolder), parsed.GetValue(server)?.TrimEnd('/'), parsed.GetValue(developer), parsed.GetValue(link)));
+            return start(new(parsed.GetValue(dataFolder), parsed.GetValue(server)?.TrimEnd('/'), parsed.GetValue(developer), parsed.GetValue(link))
+                { ServerDemo = parsed.GetValue(developer) && parsed.GetValue(demo) });
         Console.WriteLine(GameVersion.Text);
         return 0;
     }

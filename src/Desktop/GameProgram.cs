@@ -52,7 +52,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         world.OpeningLink = arguments.Link;
         world.PageOpened += page => SDL_OpenURL(page);
         var address = arguments.Server is null ? servers.Address : Task.FromResult<string?>(arguments.Server);
-        GameLaunch.Start(new LaunchOptions { Developer = arguments.Developer, ServerAddress = address });
+        GameLaunch.Start(new LaunchOptions { Developer = arguments.Developer, ServerDemo = arguments.ServerDemo, ServerAddress = address });
         world.Tick(0);
 
         // The first picture stands: what can wait begins here.

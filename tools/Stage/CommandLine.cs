@@ -21,12 +21,13 @@ sealed class CommandLine
     readonly Option<bool> offline = new("--offline") { Description = "No network, no servers and no trusted time" };
     readonly Option<string> server = new("--server") { HelpName = "URL", Description = "Use the game's servers at this address", CustomParser = ReadUrl };
     readonly Option<bool> developer = new("--developer") { Description = "Show the developer controls" };
+    readonly Option<bool> serverDemo = new("--server-demo") { Description = "Play the server features' demonstration scenes instead of the game" };
 
     /// <param name="commands">By their usage, such as "play SCRIPT FILE?", where a question mark stands for what may be left out.</param>
     public int Run(string[] args, Dictionary<string, (string Description, Func<string[], Options, bool> Run)> commands)
     {
         var root = new RootCommand("Runs the game without a display.");
-        foreach (var option in new Option[] { level, levelFile, size, language, seed, dataFolder, seconds, now, offline, server, developer })
+        foreach (var option in new Option[] { level, levelFile, size, language, seed, dataFolder, seconds, now, offline, server, developer, serverDemo })
         {
             option.Recursive = true;
             root.Add(option);
@@ -83,6 +84,7 @@ sealed class CommandLine
             Disconnected = parsed.GetValue(offline),
             Server = parsed.GetValue(server),
             Developer = parsed.GetValue(developer),
+            ServerDemo = parsed.GetValue(serverDemo),
         };
     }
 

@@ -37,15 +37,15 @@ class GameStage(Options options)
         Http.Shared = new Http(new StageNetwork(this, servers));
         prepare?.Invoke();
         if (Online) TrustClock();
-        GameLaunch.Start(new LaunchOptions { Developer = options.Developer, ServerAddress = GameThread.Track(servers) });
+        GameLaunch.Start(new LaunchOptions { Developer = options.Developer, ServerDemo = options.ServerDemo, ServerAddress = GameThread.Track(servers) });
         var isConnected = Reachability.IsConnected;
         Reachability.IsConnected = () => !IsDisconnected && isConnected();
         if (options.LevelFile is { } file) FactoryManager.OnCreatLevelData += level => LevelFiles.Replace(level, file);
-        Await(() => World.Find<LoadingManager>() is not null, "The main scene does not come");
+        Await(() => options.ServerDemo || World.Find<LoadingManager>() is not null, "The main scene does not come");
     }
 
     /// <summary>Runs on until the first screen is there.</summary>
-    public void AwaitFirstScreen() => Await(() => LoadingManager.Instance.IsLoadingComplete, "The first screen does not come");
+    public void AwaitFirstScreen() => Await(() => options.ServerDemo || LoadingManager.Instance.IsLoadingComplete, "The first screen does not come");
 
     /// <summary>Launches at the level of the options and runs until the player can do something.</summary>
     public void StartGame()

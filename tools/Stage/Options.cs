@@ -16,4 +16,6 @@ sealed record Options : SandboxOptions
     /// <summary>Not even the game's servers answer, which otherwise need no network.</summary>
     public bool Disconnected { get; init; }
     public bool Developer { get; init; }
+    /// <inheritdoc cref="Foundation.LaunchOptions.ServerDemo"/>
+    public bool ServerDemo { get; init; }
 }

@@ -15,6 +15,7 @@ public static class ServerServices
         Add<LeaderBoardManager>();
         Add<WeeklyContestManager>();
         Add<InboxManager>();
+        Add<TextAlert>();
         return services;
 
         void Add<T>() where T : Component, new() => new Node(typeof(T).Name, services).Add<T>();

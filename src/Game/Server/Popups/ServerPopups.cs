@@ -22,7 +22,7 @@ public abstract class ServerPopup : Component
     {
         var card = Kit.Card(popupCtrl.content!, 860, 800, title);
         Kit.Icon(card, icon, 230).Top(110);
-        Kit.Button(card, Look.Go, Ok).Bottom(56).Clicked += Close;
+        Kit.Button(card, Look.Go, Ok).Bottom(56).OnEscape().Clicked += Close;
         return Kit.Text(card, message).Size(720, 200).Top(360);
     }
 }

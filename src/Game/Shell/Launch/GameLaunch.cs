@@ -10,7 +10,8 @@ public static class GameLaunch
         _ = DataSerializer.Settings;   // nothing can be loaded without it: fail here, before a save is touched
         DateTimeManager.SyncWithLocal(DateTimeManager.UtcNow);   // lives come back by the device's clock until a trusted one is there
         Template.Register(typeof(GameLaunch).Assembly);
-        Template.Find(GameScenes.First).Create();
+        if (LaunchOptions.Current.ServerDemo) DemoScenes.Start();
+        else Template.Find(GameScenes.First).Create();
     }
 
     /// <summary>A game with servers is connected, even on a machine without a network: they may be its own.</summary>

@@ -30,7 +30,7 @@ public static partial class ModalLevelSelectContext
         var sides = Kit.Area(wide, 0, 0).Fill(new Edges(10, TopRow, 10, UIMainMenuTab.BarHeight + 20));
         LevelRoad.Build(window).Bottom(UIMainMenuTab.BarHeight + 330);
         var play = BuildPlay(window);
-        var (profile, settings) = (BuildProfile(wide), Kit.IconButton(wide, Look.Second, "gear", 108).TopRight(40, 24));
+        var (profile, settings) = (UIUserAvatar.BuildButton(wide, 136).TopLeft(27, 12), Kit.IconButton(wide, Look.Second, "gear", 108).TopRight(40, 24));
         var page = new LevelPage
         {
             Left = Rail(sides).TopLeft(0, 0),
@@ -98,13 +98,6 @@ public static partial class ModalLevelSelectContext
         var tag = Kit.Note(play, "", style).Size(340, 60).Bottom(-34).Hidden();
         tag.Label().Node.Add(new LocalizeText { textId = textId });
         return tag.Node;
-    }
-
-    static Button BuildProfile(Place parent)
-    {
-        var button = Kit.BareButton(parent, Look.Quiet, 124, 124).TopLeft(33, 16);
-        Kit.Icon(button, "user", 90).At(0, 5);
-        return button;
     }
 
     static Shape AddLives(Place window)

@@ -48,6 +48,7 @@ public static partial class ModalLevelSelectContext
             View.BtnQuest.SetUp(GameFeatureManager.Instance.GetFeatureUnlockLevel(FeatureName.Quest));
             View.BtnQuest.SetOnClickDestination(static () => Push(nameof(ModalQuest)));
             View.BtnPlay.SetOnClickDestination(static () => GameManager.Instance.TryPlayGame()).RegisterTo(Open);
+            View.BtnProfile.SetOnClickDestination(static () => Push(nameof(ModalProfile))).RegisterTo(Open);
             View.BtnSetting.SetOnClickDestination(static () => Push(nameof(ModalSetting))).RegisterTo(Open);
 
             Model.CurrentLevel.ReactiveProperty.Subscribe(_ => ShowLevel()).RegisterTo(Open);

@@ -34,7 +34,6 @@ public class ConfigFileTests
         [
             .. items.BoosterDatas.Select(booster => booster.skeletonDataAsset),
             .. items.BlockDatas.Select(block => block.skeletonDataAsset),
-            .. EffectNameGlobalConfig.Instance.particleEffectDataDetails.Select(effect => effect.particleSystem),
         ];
         Assert.DoesNotContain(named, text => texts.GetTextData("English", text).textId == 0);
         Assert.DoesNotContain(numbered, id => texts.GetTextData("English", id).textValue == "");

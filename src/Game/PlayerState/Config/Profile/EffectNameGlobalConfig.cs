@@ -15,7 +15,7 @@ public sealed class EffectNameGlobalConfig : ConfigAsset<EffectNameGlobalConfig>
 
     public Picture? GetEffectNameSprite(int id) => GetEffectNameDataDetail(id)?.sprite;
 
-    /// <summary>Name of the puppet that plays around the name.</summary>
+    /// <summary>The name of the template whose particles play around the name.</summary>
     public string? GetParticleEffectInstance(ParticleEffectType particleEffectType) =>
         particleEffectDataDetails.Find(effect => effect.particleEffectType == particleEffectType)?.particleSystem;
 

@@ -12,6 +12,8 @@ public sealed class ProfileGlobalConfig : ConfigAsset<ProfileGlobalConfig>
     public List<ProfileDataDetail> UserAvatarDatas = [];
     public List<ProfileDataDetail> UserFrameDatas = [];
     public List<ProfileDataDetail> UserBadgeDatas = [];
+    /// <summary>A developer who saves this as their name is left without coins.</summary>
+    public string HiddenProfileCode = "";
 
     public ProfileDataDetail? GetAvatarDataDetailWithIndex(int avatarIndex) => UserAvatarDatas.Find(avatar => avatar.Id == avatarIndex);
     public ProfileDataDetail? GetFrameDataDetailWithIndex(int frameIndex) => UserFrameDatas.Find(frame => frame.Id == frameIndex);
@@ -46,4 +48,14 @@ public sealed class ProfileDataDetail : ProfileRule
     public string skeletonDataAsset = "";
     public string nameAnimation = "";
     public bool IsVip;
+    public GlintMaterial? VipMaterial;
+}
+
+/// <summary>How a precious frame or badge shines.</summary>
+public sealed class GlintMaterial
+{
+    /// <summary>From one glint to the next.</summary>
+    public float Seconds = 2.5f;
+    /// <summary>From 0 to 1.</summary>
+    public float Strength = 0.7f;
 }

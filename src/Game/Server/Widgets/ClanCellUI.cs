@@ -1,0 +1,24 @@
+namespace Tavolix.Server;
+
+/// <summary>The part of a team's row that shows how many of its places are taken.</summary>
+public sealed class ClanCellUI : Component
+{
+    public required Label capacityText { get; init; }
+    public Button? viewButton { get; init; }
+    public int currentCapacity { get; private set; }
+    public int maxCapacity { get; private set; } = 20;
+
+    protected override void OnFirstRun()
+    {
+        SetupUI();
+        viewButton?.Clicked += OnViewClicked;
+    }
+
+    protected override void OnDestroyed() => viewButton?.Clicked -= OnViewClicked;
+
+    public void UpdateCapacityText(int current, int max) => (currentCapacity, maxCapacity, capacityText.Text) = (current, max, $"{current}/{max}");
+
+    public void SetupUI() => UpdateCapacityText(currentCapacity, maxCapacity);
+
+    static void OnViewClicked() => ServerLogger.Log("View button clicked");
+}

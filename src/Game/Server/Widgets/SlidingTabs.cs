@@ -1,0 +1,89 @@
+using SkiaSharp;
+
+namespace Tavolix.Server;
+
+/// <summary>A row of tabs over panels that slide and fade into each other. Clicks are ignored while they do.</summary>
+public class SlidingTabs : Component
+{
+    public const float AnimDuration = 0.5f, SlideDistance = 100;
+    const float TabHeight = 110;
+    static readonly SKColor activeTextColor = SKColors.White, inactiveTextColor = new(0xFFB3B3B3);
+
+    readonly List<Tab> tabs = [];
+    Row row = null!;
+
+    public bool isAnimating { get; private set; }
+    /// <summary>Changes when a switch has ended.</summary>
+    public int currentTabIndex { get; private set; }
+
+    /// <summary>A switch to this tab begins.</summary>
+    public event Action<int>? Switching;
+
+    /// <summary>Without tabs yet.</summary>
+    public static T Build<T>(Place parent, float width, float height) where T : SlidingTabs, new()
+    {
+        var area = Kit.Area(parent, width, height).Named(typeof(T).Name);
+        return area.Add(new T { row = Kit.Row(area, width, TabHeight, spacing: 16).Top(0).FillWidth() });
+    }
+
+    /// <summary>Adds a tab with an empty panel beneath it. The first one is shown.</summary>
+    public Tab Add(int textId)
+    {
+        int index = tabs.Count;
+        var button = Kit.BareButton(row, Look.Off with { Top = new(0xFF6B4A86), Bottom = Look.Well }, 260, TabHeight).Share().Named($"Tab{index}");
+        var indicator = Kit.Body(button, 0, 0, Look.Reward.ForHeight(TabHeight) with { Shadow = default }).Fill();
+        var label = Kit.Text(button, textId, Look.Number).Fill(new Edges(20, 6, 20, 16));
+        var panel = Kit.Area(this, 0, 0).Fill(new Edges(0, TabHeight + 20, 0, 0)).Named($"Panel{index}");
+        panel.IsActive = index == currentTabIndex;
+        button.Clicked += () => OnTabButtonClicked(index);
+        tabs.Add(new(button, indicator.Node, label, panel, panel.Add<Group>()));
+        Mark(currentTabIndex);
+        return tabs[index];
+    }
+
+    public void OnTabButtonClicked(int tabIndex)
+    {
+        if (tabIndex != currentTabIndex) ShowTab(tabIndex, animate: true);
+    }
+
+    public void ShowTab(int tabIndex, bool animate)
+    {
+        if (isAnimating) return;
+        Mark(tabIndex);
+        var (leaving, coming) = (tabs[currentTabIndex], tabs[tabIndex]);
+        float side = tabIndex > currentTabIndex ? SlideDistance : -SlideDistance;
+        isAnimating = animate && tabIndex != currentTabIndex;
+        Switching?.Invoke(tabIndex);
+        if (isAnimating)
+        {
+            Slide(0);
+            coming.Panel.IsActive = true;
+            Tween.Run(0f, 1f, AnimDuration, Slide, Ease.OutQuad, owner: this, onDone: Arrive);
+        }
+        else Arrive();
+
+        void Slide(float share)
+        {
+            leaving.Pose(-side * share, 1 - share);
+            coming.Pose(side * (1 - share), share);
+        }
+
+        void Arrive()
+        {
+            leaving.Pose(0, 0);
+            coming.Pose(0, 1);
+            (isAnimating, currentTabIndex, leaving.Panel.IsActive, coming.Panel.IsActive) = (false, tabIndex, false, true);
+        }
+    }
+
+    void Mark(int current)
+    {
+        foreach (var (i, tab) in tabs.Index())
+            (tab.Indicator.IsActive, tab.Label.Color, tab.Button.IsInteractable) = (i == current, i == current ? activeTextColor : inactiveTextColor, i != current);
+    }
+
+    public sealed record Tab(Button Button, Node Indicator, Label Label, Node Panel, Group Fade)
+    {
+        internal void Pose(float x, float alpha) => (Panel.Rect.Offset, Fade.Alpha) = (Panel.Rect.Offset with { X = x }, alpha);
+    }
+}
