@@ -26,14 +26,10 @@ public sealed class FontChain
     /// <summary>The face of longer texts.</summary>
     public static FontChain Bold { get; } = new("OpenSans-Bold.ttf");
 
-    internal FontFace FaceFor(int character) =>
-        main.Value.Has(character) ? main.Value : borrowed.GetOrAdd(character, Borrow) ?? main.Value;
+    /// <summary>Missing when no font has the character.</summary>
+    internal FontFace? FaceFor(int character) => main.Value.Has(character) ? main.Value : borrowed.GetOrAdd(character, Borrow);
 
-    // When no font has the character, a system font shows a box in its place; ours would leave a gap that nobody notices.
-    static FontFace? Borrow(int character) =>
-        AskSystem(character)
-        ?? systemFaces.Value.FirstOrDefault(face => face.Has(character))
-        ?? systemFaces.Value.FirstOrDefault();
+    static FontFace? Borrow(int character) => AskSystem(character) ?? systemFaces.Value.FirstOrDefault(face => face.Has(character));
 
     static FontFace? AskSystem(int character) =>
         SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, character) is { } match

@@ -156,7 +156,7 @@ public sealed class TextBlock : IDisposable
             var line = lines[i];
             float height = TextLines.HeightOf(line, Style);
             var start = new SKPoint(StartOf(line.Width), top + (height + TextLines.CapHeight * line.Size) / 2);
-            ink.Add(line, start);
+            ink.Add(lines.FromLeftToRight(line), start);
             top += height;
         }
         ink.Color(Style.Gradient, lines.Width, Style.Size);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tavolix.Engine;
 
 /// <summary>One line: its glyphs without the spaces at its end, and the dots that follow when it was shortened.</summary>
@@ -11,6 +13,8 @@ sealed class TextLines(ShapedText text)
 
     // A width that went through a few transforms and back still holds the text it was measured from.
     public const float Tolerance = 0.05f;
+
+    [ThreadStatic] static List<Glyph>? ordered;
 
     readonly List<TextLine> lines = [];
 
@@ -50,6 +54,17 @@ sealed class TextLines(ShapedText text)
             if (lines[i].Width > width + Tolerance || (more && i == lines.Count - 1))
                 lines[i] = Shorten(lines[i], width, style);
         Sum(style);
+    }
+
+    /// <summary>A line's glyphs as they are drawn; good until the next call.</summary>
+    public ReadOnlySpan<Glyph> FromLeftToRight(TextLine line)
+    {
+        (ordered ??= []).Clear();
+        ordered.AddRange(text.Glyphs[line.Start..line.End]);
+        ordered.AddRange(text.Glyphs[line.Dots]);
+        var glyphs = CollectionsMarshal.AsSpan(ordered);
+        TextDirection.Reorder(glyphs, text);
+        return glyphs;
     }
 
     public static float HeightOf(TextLine line, TextStyle style) => line.Size * LineHeight * style.LineSpacing;
