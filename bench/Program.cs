@@ -23,6 +23,10 @@ Row("a frame in which nothing moves", still.Median, "ms", "", null);
 Row("allocated a frame in which nothing moves", still.BytesPerFrame, "bytes", "target", 0);
 scene.Dispose();
 
+var list = LongList.Measure();
+Row("longest frame of a list of 200, first time", list.First, "ms", "target", 33);
+Row("the same, opened again", list.Later, "ms", "with all rows built", list.AllRows);
+
 var board = new PlayedBoard(level: 15);
 int collections = GC.CollectionCount(2);
 var played = Figures.Of(board.Tick)[0];

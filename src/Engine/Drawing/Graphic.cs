@@ -43,5 +43,6 @@ public static class SortingLayers
 
     /// <summary>A layer's place; one that was never defined counts as the first.</summary>
     public static int Of(string name) => Math.Max(names.IndexOf(name), 0);
+    public static string NameOf(int layer) => names.ElementAtOrDefault(layer) ?? "";
     public static int Count => names.Count;
 }

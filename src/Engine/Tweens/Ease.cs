@@ -19,6 +19,8 @@ public enum Ease
 
 public static class Eases
 {
+    static readonly Func<float, float>[] families = Families(pull: 1.70158f, period: 0.3f), halves = Families(pull: 2.5949095f, period: 0.45f);
+
     /// <summary>The eased value at a progress from 0 to 1; exactly 0 and 1 at the ends, and beyond them.</summary>
     public static float At(this Ease ease, float progress)
     {
@@ -26,29 +28,34 @@ public static class Eases
         if (progress >= 1) return 1;
         if (ease == Ease.Linear) return progress;
 
-        // Each family is written once, as it sets in; the other two forms are that one mirrored.
         var (family, form) = Math.DivRem((int)ease - 1, 3);
-        return form switch
-        {
-            0 => In(family, progress, false),
-            1 => 1 - In(family, 1 - progress, false),
-            _ => progress < 0.5f ? In(family, 2 * progress, true) / 2 : 1 - In(family, 2 - 2 * progress, true) / 2,
-        };
+        return InForm(form, (form == 2 ? halves : families)[family], progress);
     }
 
-    static float In(int family, float x, bool isHalf) => family switch
+    /// <summary>The formula by which an ease's family sets in, unclamped.</summary>
+    public static Func<float, float> FamilyOf(Ease ease) => families[((int)ease - 1) / 3];
+
+    /// <summary>A family is written once, as it sets in (form 0); out (1) and in-out (2) are that one mirrored.</summary>
+    public static float InForm(int form, Func<float, float> easeIn, float x) => form switch
     {
-        0 => 1 - MathF.Cos(x * MathF.PI / 2),
-        1 => x * x,
-        2 => x * x * x,
-        3 => x * x * x * x,
-        4 => x * x * x * x * x,
-        5 => x <= 0 ? 0 : MathF.Pow(2, 10 * x - 10),
-        6 => 1 - MathF.Sqrt(1 - x * x),
-        7 => Back(x, isHalf ? 2.5949095f : 1.70158f),
-        8 => Elastic(x, isHalf ? 0.45f : 0.3f),
-        _ => Bounce(x),
+        0 => easeIn(x),
+        1 => 1 - easeIn(1 - x),
+        _ => x < 0.5f ? easeIn(2 * x) / 2 : 1 - easeIn(2 - 2 * x) / 2,
     };
+
+    static Func<float, float>[] Families(float pull, float period) =>
+    [
+        x => 1 - MathF.Cos(x * MathF.PI / 2),
+        x => x * x,
+        x => x * x * x,
+        x => x * x * x * x,
+        x => x * x * x * x * x,
+        x => x == 0 ? 0 : MathF.Pow(2, 10 * x - 10),
+        x => 1 - MathF.Sqrt(1 - x * x),
+        x => Back(x, pull),
+        x => Elastic(x, period),
+        Bounce,
+    ];
 
     // A tenth of the way back before it sets off; half a move needs a stronger pull to show the same.
     static float Back(float x, float pull) => x * x * ((pull + 1) * x - pull);

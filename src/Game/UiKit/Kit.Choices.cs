@@ -46,7 +46,7 @@ public static partial class Kit
         var hint = writeHint(room).Align(HorizontalAlign.Left).Fill();
         hint.Block.Wrap = false;
         var input = new TextInput { Label = text, Placeholder = hint, Caret = caret.Node, Limit = limit };
-        field.Node.Add(input);
+        field.Node.Add(new FieldLook(field.Node.Add(input), field));
         return input;
     }
 

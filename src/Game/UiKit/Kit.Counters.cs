@@ -21,7 +21,8 @@ public static partial class Kit
     public static Shape Badge(Place piece, string text = "!", ShapeStyle? style = null)
     {
         const float size = 54;
-        var badge = Body(piece, size, size, (style ?? Look.Warning).ForHeight(size) with { Form = Form.Capsule, Depth = 0, Shine = default }).TopRight(-14, -16);
+        var badge = Body(piece, size, size, (style ?? Look.Warning).ForHeight(size) with { Form = Form.Capsule, Depth = 0, Shine = default })
+            .TopRight(-14, -16);
         Text(badge, text, Look.Small).Fill(new Edges(4, 0, 4, 2));
         return badge;
     }

@@ -30,6 +30,7 @@ public static partial class Kit
     {
         var node = Root<T>(theme).FillParent();
         var motions = PopupMotions.AddTo(node.Add<Group>());
+        node.Add<PopupSounds>();
         node.Add(new PopupController { curPopupType = type, _anim = motions, _destroy = true });
         return node.Add(new T { animator = motions, showAnimationClip = PopupController.SHOW_POPUP, hideAnimationClip = PopupController.HIDE_POPUP });
     }
@@ -44,8 +45,11 @@ public static partial class Kit
         return card;
     }
 
-    public static Shape Card(Place parent, float width, float height, int title) => WithRibbon(Card(parent, width, height), it => Text(it, title, Look.Title));
-    public static Shape Card(Place parent, float width, float height, string title) => WithRibbon(Card(parent, width, height), it => Text(it, title, Look.Title));
+    public static Shape Card(Place parent, float width, float height, int title) =>
+        WithRibbon(Card(parent, width, height), it => Text(it, title, Look.Title));
+
+    public static Shape Card(Place parent, float width, float height, string title) =>
+        WithRibbon(Card(parent, width, height), it => Text(it, title, Look.Title));
 
     /// <summary>A sunken part of a card.</summary>
     public static Shape Field(Place parent, float width, float height) => Body(parent, width, height, Theme.Of(parent).Field);

@@ -3,7 +3,7 @@ namespace Tavolix.UiKit;
 /// <summary>A row of tabs, each with a page beneath it. Only the chosen page is active, so its components hear of it by OnEnabled.</summary>
 public sealed class Pages(Row tabRow, SheetContainer sheets) : Component
 {
-    static readonly FadeAnimation appear = new(0, 1, 0.12f);
+    static readonly SlideAnimation fromLeft = new(SheetAlignment.Left, 0.05f, 0.16f), fromRight = new(SheetAlignment.Right, 0.05f, 0.16f);
 
     readonly ToggleGroup group = new();
     readonly List<(Toggle Tab, Sheet Sheet)> pages = [];
@@ -19,7 +19,9 @@ public sealed class Pages(Row tabRow, SheetContainer sheets) : Component
     {
         int index = pages.Count;
         var tab = Kit.Tab(tabRow, group, textId, height: tabRow.Node.Rect.Height).Share().Named($"Tab{index}");
-        var sheet = new Node($"Page{index}", sheets.Node).Add(new Sheet { EnterAnimation = appear });
+        var sheet = new Node($"Page{index}", sheets.Node).Add(new Sheet { EnterAnimation = fromRight });
+        // A page comes from the side on which its tab stands.
+        foreach (var (_, earlier) in pages) earlier.AnimationContainer.Add(WindowTransition.PushEnter, fromLeft, $"^{sheet.Identifier}$");
         pages.Add((tab, sheet));
         sheets.RegisterAsync(sheet).Forget();
         tab.Changed += isOn =>

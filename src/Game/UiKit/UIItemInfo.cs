@@ -89,7 +89,7 @@ public class UIItemInfo : CachedComponent
     {
         var node = new Node(typeof(T).Name);
         node.Rect.Size = new Vector2(160);
-        return (T)node.Add(new T
+        return node.Add(new T
         {
             ImageItem = Kit.Icon(node, "gift", 120).Top(0),
             TxtItemAmount = Kit.Text(node, "", Look.Small).Size(180, 50).Bottom(0),

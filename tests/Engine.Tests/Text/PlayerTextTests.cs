@@ -40,7 +40,8 @@ public class PlayerTextTests
     [Fact]
     public void No_mix_of_scripts_controls_and_broken_characters_fails_to_draw()
     {
-        string[] parts = ["a", " ", "\n", "\t", "\0", "7", "\u05D0", "\u0645", "\u0301", "\u200D", "\u202E", "\uFFFC", "\uD83D", "😀", "串", "<b>", "<sprite=9>"];
+        string[] parts =
+            ["a", " ", "\n", "\t", "\0", "7", "\u05D0", "\u0645", "\u0301", "\u200D", "\u202E", "\uFFFC", "\uD83D", "😀", "串", "<b>", "<sprite=9>"];
         var random = new Random(1);
         using var bitmap = new SKBitmap(8, 8);
         using var canvas = new SKCanvas(bitmap);

@@ -13,12 +13,12 @@ public class ActivityTests
         var view = ((ActivityBlock)test.Activities.Activities["ActivityBlock"]).UIPresenter.View;
 
         ActivityBlockContext.Events.CallAdsUnAvailable!();
-        test.Run.Seconds(0.7);
+        test.Run.Seconds(3);
         ActivityBlockContext.Events.CallAdsUnAvailable!();
-        test.Run.Seconds(0.6);
-        Assert.Equal(1, view.AdsUnAvailable.Alpha);
-        test.Run.Seconds(0.4);
-        Assert.Equal(0, view.AdsUnAvailable.Alpha);
+        test.Run.Seconds(1);
+        Assert.StartsWith("No video", test.World.Find<Toast>()!.Label().Text);
+        test.Run.Seconds(3);
+        Assert.Null(test.World.Find<Toast>());
 
         ActivityBlockContext.Events.WaitForPurchase!(true);
         ActivityBlockContext.Events.LoadingData!(true);
@@ -31,18 +31,17 @@ public class ActivityTests
     {
         using var test = new WindowWorld();
         test.Finish(test.Activities.ShowAsync("ActivityBlock"));
-        var view = ((ActivityBlock)test.Activities.Activities["ActivityBlock"]).UIPresenter.View;
         GameResource coins = new(CurrencyType.Money, 250), swap = new(BoosterType.Swap, 3);
         ActivityBlockContext.Events.ShowInfo!(true, [coins, swap, coins], Vector3.Zero);
         ActivityBlockContext.Events.ShowInfo!(true, [swap], Vector3.Zero);
         test.Run.Frames(2);
-        var item = Assert.Single(view.UIItemInfoContainer.Children.ToArray()).Get<UIItemInfo>();
-        Assert.Equal("3", item!.TxtItemAmount!.Text);
+        var cell = Assert.Single(Tooltip.Current!.Node.GetInChildren<MainContentReward>()!.slotActive);
+        Assert.Equal("3", cell.txtReward.Text);
 
-        test.Run.Tap(view.UIItemInfoContainer);
-        Assert.True(view.ShowInfoGroup.IsActive);
+        test.Run.Tap(cell.Node);
+        Assert.NotNull(Tooltip.Current);
         test.Run.Tap(5, 5);
-        Assert.False(view.ShowInfoGroup.IsActive);
+        Assert.Null(Tooltip.Current);
     }
 
     [Theory]
@@ -50,6 +49,7 @@ public class ActivityTests
     [InlineData(3, 250)]
     [InlineData(5, 250)]
     [InlineData(6, 200)]
+    [InlineData(13, 200)]
     public void What_was_won_is_shown_once_in_fitting_cells(int rewards, float cell)
     {
         using var test = new WindowWorld();
@@ -59,6 +59,7 @@ public class ActivityTests
         var view = ((ActivityShowReward)test.Activities.Activities["ActivityShowReward"]).UIPresenter.View;
         Assert.Equal((rewards, cell), (view.GridLayoutGroup.Node.Children.Length, view.GridLayoutGroup.Cell.X));
         Assert.Empty(manager.Rewards);
+        Assert.True(view.GridLayoutGroup.Node.Rect.Height < view.GridLayoutGroup.Node.Parent!.Rect.Height);
 
         test.Run.Tap(view.BtnClose.Node);
         Assert.True(test.Run.Until(() => test.Activities.Activities.Count == 0, 2));

@@ -23,9 +23,35 @@ public class SharedTests
         Assert.Equal(["a", "c", "d", "e", "f"], second);
         Assert.Equal(["a", "b", "c", "d", "e"], first);
         Assert.Throws<ArgumentOutOfRangeException>(() => second.Capacity = 2);
-        Assert.Throws<IndexOutOfRangeException>(() => second[5]);
+        Assert.Throws<ArgumentOutOfRangeException>(() => second[5]);
         second.Dispose();
         Assert.Equal((0, 0), (second.Count, second.Capacity));
+    }
+
+    [Fact]
+    public void A_pooled_list_answers_as_a_list_does_through_any_changes()
+    {
+        var (random, plain, pooled) = (new Random(1), new List<int>(), new PooledList<int>());
+        for (int i = 0; i < 500; i++)
+        {
+            int value = random.Next(8), at = random.Next(plain.Count + 1), count = random.Next(plain.Count - at + 1);
+            switch (random.Next(7))
+            {
+                case 0: plain.RemoveRange(at, count); pooled.RemoveRange(at, count); break;
+                case 1: plain.Reverse(at, count); pooled.Reverse(at, count); break;
+                case 2: plain.Sort(at, count, null); pooled.Sort(at, count, null); pooled.TrimExcess(); break;
+                case 3: Assert.Equal(plain.RemoveAll(it => it == value), pooled.RemoveAll(it => it == value)); break;
+                case 4: Assert.Equal(plain.Remove(value), pooled.Remove(value)); break;
+                default: plain.InsertRange(at, [value, i % 8, 3]); pooled.InsertRange(at, [value, i % 8, 3]); break;
+            }
+            using var found = pooled.FindAll(it => it > value);
+            Assert.Equal(plain, pooled);
+            Assert.Equal(plain.FindAll(it => it > value), found);
+            Assert.Equal(plain.LastIndexOf(value), pooled.LastIndexOf(value));
+            Assert.Equal(plain.FindLastIndex(it => it < value), pooled.FindLastIndex(it => it < value));
+        }
+        pooled.Add(1);
+        Assert.Throws<InvalidOperationException>(() => pooled.ForEach(it => pooled.Add(it)));
     }
 
     [Fact]

@@ -20,6 +20,6 @@ sealed class WindowWorld : EmptyWorld
     sealed class OtherLauncher(WindowNavigatorSettings settings) : WindowNavigatorLauncher
     {
         protected override WindowNavigatorSettings Settings => settings;
-        protected override IReadOnlyList<WindowContainerConfig> Containers { get; } = [new("Modals", WindowContainerType.Modal)];
+        protected override WindowContainerSettings WindowContainerSettings { get; } = new([new("Modals", WindowContainerType.Modal)]);
     }
 }

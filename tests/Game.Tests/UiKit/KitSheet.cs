@@ -121,6 +121,38 @@ static class KitSheet
         Toast.Show("Copied!", "tick", seconds: 5);
     }
 
+    /// <summary>Five hundred lines of what players may write, each as high as its text.</summary>
+    public static void Chat(Node canvas)
+    {
+        string[] lines =
+        [
+            "<b>Hello</b> <sprite=0>", "\u05E9\u05DC\u05D5\u05DD 123 abc", "\u0645\u0631\u062D\u0628\u0627 \u0628\u0643!", "No font has \U000E0FFF",
+            "Who can spare a life? I have been stuck on this level since breakfast, and the bear looks hungry.",
+        ];
+        var card = Kit.Card(canvas, 980, 1500, "Chat").At(0, -100);
+        var rows = Kit.Rows<string>(Kit.Field(card, 900, 1180).Top(120), 900, 1170, 110).Of(ChatLine.Build);
+        rows.Show(Enumerable.Range(0, 500).Select(i => lines[i % lines.Length]));
+        rows.ScrollToEnd();
+        Kit.Input(card, 900, "Write something nice", 40).Bottom(50).Focus();
+        Tooltip.Show(Kit.IconButton(canvas, Look.Second, "info").TopRight(20, 20), "Be kind to your team");
+    }
+
+    sealed class ChatLine(Label text) : SlotBase<string>
+    {
+        public override void InitData(string data)
+        {
+            base.InitData(data);
+            text.Text = data;
+            Node.Rect.Height = text.PreferredHeight + 50;
+        }
+
+        public static ChatLine Build(Node parent)
+        {
+            var item = Kit.ListItem(parent, 840, 110);
+            return item.Node.Add(new ChatLine(Kit.Text(item).Literal().Align(HorizontalAlign.Left).Fill(new Edges(36, 20))));
+        }
+    }
+
     public static void Home(Node canvas)
     {
         Kit.IconButton(canvas, Look.Quiet, "user", 104).TopLeft(20, 22);

@@ -9,6 +9,7 @@ public sealed class KitTests
     [InlineData("won")]
     [InlineData("home")]
     [InlineData("event")]
+    [InlineData("chat")]
     public void A_sheet_is_drawn_without_a_fault(string name)
     {
         string content = ContentFolder.Find();
@@ -28,6 +29,7 @@ public sealed class KitTests
                 case "pieces": KitSheet.Pieces(canvas); break;
                 case "won": KitSheet.Won(canvas); break;
                 case "event": KitSheet.Event(canvas); break;
+                case "chat": KitSheet.Chat(canvas); break;
                 case "home": KitSheet.Home(canvas); break;
             }
             run.Seconds(0.5);

@@ -20,8 +20,7 @@ public sealed class BoardSounds : Component
         GamePlayEvent.OnFrozenBreak += PlayIce;
         GamePlayEvent.OnBrickBreak += PlayStone;
         if (ModalContainer.Find("Modals") is not { } modals) return;
-        modals.BeforePush += (_, _, _) => Play(AudioKey.SfxPopupOpen);
-        modals.BeforePop += (_, _, _) => Play(AudioKey.SfxPopupClose);
+        modals.AddCallbackReceiver(onBeforePush: (_, _, _) => Play(AudioKey.SfxPopupOpen), onBeforePop: (_, _, _) => Play(AudioKey.SfxPopupClose));
     }
 
     protected override void OnDestroyed()

@@ -11,16 +11,16 @@ public sealed class Launcher : WindowNavigatorLauncher
         ModalBackdropExitAnimation = new FadeAnimation(1, 0, 0.1f),
     };
 
-    protected override IReadOnlyList<WindowContainerConfig> Containers { get; } =
+    protected override WindowContainerSettings WindowContainerSettings { get; } = new(
     [
         new("Screens", WindowContainerType.Screen, Layers.SortingLayer, Layers.Screens),
         new("Modals", WindowContainerType.Modal, Layers.SortingLayer, Layers.Modals),
         new("Activities", WindowContainerType.Activity, Layers.SortingLayer, Layers.Activities),
-    ];
+    ]);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        ModalContainer.Find("Modals").BeforePush += (modal, _, _) => HomePopupController.Raise(modal!);
+        Find<ModalContainer>()!.AddCallbackReceiver(onBeforePush: (modal, _, _) => HomePopupController.Preload()?.Raise(modal!));
     }
 }

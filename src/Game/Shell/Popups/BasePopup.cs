@@ -11,19 +11,19 @@ public abstract class BasePopup : Component
     public string? hideAnimationClip { get; set; }
     public bool IsShowed { get; private set; }
 
+    PopupStack Stack => Node.GetInParents<PopupStack>() ?? HomePopupController.Instance;
     internal float HideSeconds => GetAnimationClipDuration(hideAnimationClip);
 
     /// <param name="overlay">Leaves those below as they are; else they go first.</param>
     public void Show(Action? showCompletedCallback = null, bool overlay = false, Action? hideCompletedCallback = null)
     {
         float wait = 0;
-        var layer = HomePopupController.Instance;
         if (!IsShowed)
         {
             (this.showCompletedCallback, this.hideCompletedCallback, IsShowed) = (showCompletedCallback, hideCompletedCallback, true);
-            if (!overlay) wait = layer.HideAllBut(this);
+            if (!overlay) wait = Stack.HideAllBut(this);
         }
-        layer.MoveToTop(Node);
+        Stack.ChangeTransparentOrder(Node, true);
         Node.IsActive = wait == 0;
         if (wait == 0) AnimateShow();
         else CallLater(wait, AnimateShow);
@@ -35,6 +35,9 @@ public abstract class BasePopup : Component
         if (IsShowed) Hide();
         else Get<PopupController>()?.ClosePopup();
     }
+
+    /// <summary>Its place on the stack, from the back; -1 while it is not shown.</summary>
+    public int SortOrder() => Stack.IndexOf(Node);
 
     public void OnCloseClick() => Close();
 
@@ -82,6 +85,8 @@ public abstract class SingletonPopup<T> : BasePopup where T : SingletonPopup<T>
     static readonly PerWorld<T?> instance = new(() => null);
 
     public static T Instance => instance.Value.IsMissing()
-        ? instance.Value = World.Current.Find<T>() ?? HomePopupController.CreateNewInstance<T>()
+        ? instance.Value = World.Current.Find<T>() ?? Layer.CheckInstancePopupPrebab<T>()
         : instance.Value;
+
+    static PopupStack Layer => Popups.PopupManager.Instance ?? (PopupStack)HomePopupController.Instance;
 }

@@ -50,6 +50,10 @@ public sealed class PopupController : Component
 
     public void ClosePopupFade() => Close(0.25f, HIDE_POPUP_FADE);
 
+    /// <summary>The slow way to close.</summary>
+    /// <param name="hideBlackFilter">Not used.</param>
+    public void ClosePopup(int hideBlackFilter) => Close(0.5f, curPopupType == PoopupType.PopupCenter ? HIDE_POPUP : HIDE_POPUP_ScaleHeight);
+
     public void HidePopup()
     {
         Node.IsActive = false;

@@ -18,7 +18,7 @@ public static class PopupMotions
         void Height(float scale) => node.LocalScale = new Vector3(1, scale, 1);
         Action<float> Away(float x, float y) => share => node.Rect.Offset = rest + share * new Vector2(x * Camera.CanvasWidth, y * Camera.CanvasHeight);
 
-        return (StatePlayer)node.Add(new StatePlayer
+        return node.Add(new StatePlayer
         {
             IsUnscaled = true,
             States =

@@ -1,7 +1,7 @@
 namespace Tavolix.UiFramework;
 
 /// <summary>A window over the whole layer that is shown and hidden without regard to the others: a curtain, an overlay.</summary>
-public abstract class Activity : Window
+public abstract class Activity : Window, IShownWindow
 {
     public override Task CloseAsync() =>
         ActivityContainer.Of(Node) is { } container && container.Activities.GetValueOrDefault(ResourcePath) == this

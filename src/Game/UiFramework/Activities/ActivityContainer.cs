@@ -1,7 +1,9 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Tavolix.UiFramework;
 
 /// <summary>The layer of activities: one of each name at most, the latest in front.</summary>
-public sealed class ActivityContainer : WindowContainer<ActivityContainer>
+public sealed class ActivityContainer : WindowContainer<ActivityContainer, IShowContainerCallbackReceiver<Activity>>
 {
     readonly Dictionary<string, Activity> activities = [];
     readonly HashSet<string> arriving = [];
@@ -9,8 +11,31 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer>
     /// <summary>Those shown now, by name.</summary>
     public IReadOnlyDictionary<string, Activity> Activities => activities;
 
-    /// <summary>Hear of the activity that comes or goes.</summary>
-    public event Action<Activity, Args>? BeforeShow, AfterShow, BeforeHide, AfterHide;
+    public bool TryGet<T>(string resourcePath, [NotNullWhen(true)] out T? activity) where T : Activity =>
+        (activity = activities.GetValueOrDefault(resourcePath) as T) is not null;
+
+    public bool TryGet(string resourcePath, out ViewRef<Activity> entry)
+    {
+        entry = activities.TryGetValue(resourcePath, out var activity) ? new(activity) : default;
+        return activity is not null;
+    }
+
+    /// <summary>Registers an activity as shown, without any of its steps.</summary>
+    public void Add(string resourcePath, Activity activity, PoolingPolicy poolingPolicy = PoolingPolicy.UseSettings)
+    {
+        ArgumentNullException.ThrowIfNull(resourcePath);
+        if (activities.TryAdd(resourcePath, activity))
+        {
+            (activity.ResourcePath, activity.PoolingPolicy) = (resourcePath, poolingPolicy);
+            Node.AddChild(activity.Node);
+        }
+        else if (activities[resourcePath] != activity) Log.Warning($"Another Activity is existing for `{resourcePath}`");
+    }
+
+    /// <summary>Forgets an activity; its node stays.</summary>
+    public bool Remove(string resourcePath) => activities.Remove(resourcePath ?? throw new ArgumentNullException(nameof(resourcePath)));
+
+    public int GetChildIndex(Node child) => child.Parent == Node ? child.SiblingIndex : -1;
 
     /// <inheritdoc cref="ShowAsync(ViewOptions, Args)"/>
     public async Task<T?> ShowAsync<T>(params Args args) where T : Activity => (T?)await ShowAsync(typeof(T).Name, args);
@@ -34,14 +59,15 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer>
         try
         {
             activity = await GetViewAsync<Activity>(options);
-            activities.Add(path, activity);
+            Add(path, activity, options.PoolingPolicy);
             options.OnLoaded?.Invoke(activity, args);
             await activity.AfterLoadAsync(args);
-            BeforeShow?.Invoke(activity, args);
+            if (options is ActivityOptions { SortingLayer: { } layer, OrderInLayer: { } order }) activity.Node.SortAt(layer, order);
+            Tell(receiver => receiver.BeforeShow(activity, args));
             await activity.BeforeAsync(WindowTransition.PushEnter, args);
             await activity.PlayAsync(WindowTransition.PushEnter, options.PlayAnimation, null);
             activity.After(WindowTransition.PushEnter, args);
-            AfterShow?.Invoke(activity, args);
+            Tell(receiver => receiver.AfterShow(activity, args));
             return activity;
         }
         catch
@@ -72,7 +98,7 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer>
         {
             try
             {
-                BeforeHide?.Invoke(activity, args);
+                Tell(receiver => receiver.BeforeHide(activity, args));
                 await activity.BeforeAsync(WindowTransition.PopExit, args);
                 await activity.PlayAsync(WindowTransition.PopExit, playAnimation, null);
             }
@@ -82,7 +108,7 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer>
                 activities.Remove(resourcePath);
             }
             activity.After(WindowTransition.PopExit, args);
-            AfterHide?.Invoke(activity, args);
+            Tell(receiver => receiver.AfterHide(activity, args));
         }
         finally
         {
@@ -93,7 +119,11 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer>
 
     public async Task HideAllAsync(bool playAnimation = true)
     {
-        using var paths = new PooledList<string>(activities.Keys);
+        var pool = Pool<List<string>>.Shared;
+        var paths = pool.Rent();
+        paths.AddRange(activities.Keys);
         foreach (string path in paths) await HideAsync(path, playAnimation);
+        paths.Clear();
+        pool.Return(paths);
     }
 }

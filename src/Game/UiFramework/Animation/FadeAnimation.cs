@@ -5,6 +5,12 @@ public sealed class FadeAnimation(float from, float to, float seconds) : ITransi
     public Task PlayAsync(Node target, Node? partner, Action<float> progress)
     {
         var group = target.GetOrAdd<Group>();
-        return Tween.Run(from, to, seconds, alpha => group.Alpha = alpha, owner: target).Task;
+        return Tween.Run(0f, 1f, seconds, Apply, owner: target).Task;
+
+        void Apply(float done)
+        {
+            group.Alpha = float.Lerp(from, to, done);
+            progress(done);
+        }
     }
 }

@@ -1,9 +1,7 @@
-using System.Numerics;
-
 namespace Tavolix.UiFramework;
 
 /// <summary>A panel or widget that a container inside a window shows and hides. It has the lifecycle steps of an activity.</summary>
-public class Control : Window
+public class Control : Window, IShownWindow
 {
     /// <summary>What its container knows it by.</summary>
     public int Id => Node.Id;
@@ -13,7 +11,7 @@ public class Control : Window
     protected override ITransitionAnimation? DefaultAnimation(WindowTransition transition) => null;
 
     // Unlike other windows it keeps its own size.
-    private protected override void Fit() => (Node.LocalPosition, Node.LocalRotation, Node.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+    private protected override void Fit() => Node.SetParentRect();
 
     /// <summary>Leaves it initialised and inactive, ready for its first show.</summary>
     internal async Task LoadAsync(Args args)

@@ -1,7 +1,7 @@
 namespace Tavolix.UiFramework;
 
 /// <summary>Shows any number of controls at once. It keeps no order, and its operations may overlap.</summary>
-public sealed class SimpleControlContainer : ControlContainerBase<Control>
+public sealed class SimpleControlContainer : ControlContainerBase<Control, IShowContainerCallbackReceiver<Control>>
 {
     /// <summary>The parent of the controls; the container's own node unless set.</summary>
     public Node Content { get => field ?? Node; init; }
@@ -10,8 +10,6 @@ public sealed class SimpleControlContainer : ControlContainerBase<Control>
     public bool DestroyOnHide { get; init; }
 
     public IReadOnlyDictionary<int, Control> Controls => Loaded;
-
-    public event Action<Control, Args>? BeforeShow, AfterShow, BeforeHide, AfterHide;
 
     private protected override bool LocksInTransition => DisableInteractionInTransition;
 
@@ -46,11 +44,11 @@ public sealed class SimpleControlContainer : ControlContainerBase<Control>
         BeginTransition();
         try
         {
-            (transition.IsEnter() ? BeforeShow : BeforeHide)?.Invoke(control, args);
+            Tell(transition.IsEnter() ? receiver => receiver.BeforeShow(control, args) : receiver => receiver.BeforeHide(control, args));
             await control.BeforeAsync(transition, args);
             await control.PlayAsync(transition, playAnimation, null);
             control.After(transition, args);
-            (transition.IsEnter() ? AfterShow : AfterHide)?.Invoke(control, args);
+            Tell(transition.IsEnter() ? receiver => receiver.AfterShow(control, args) : receiver => receiver.AfterHide(control, args));
         }
         finally { EndTransition(); }
     }

@@ -1,7 +1,7 @@
 namespace Tavolix.UiFramework;
 
 /// <summary>A window above the screen. It stays as it is while others open and close above it.</summary>
-public abstract class Modal : Window
+public abstract class Modal : Window, IStackedWindow
 {
     public ModalBackdrop? Backdrop { get; internal set; }
 

@@ -9,6 +9,9 @@ public sealed class ModalBackdrop : View, IPointerClick
     /// <summary>How dark it is, unless a modal wants it otherwise.</summary>
     public float DimAlpha { get; init; } = 0.65f;
     public bool CloseModalWhenClicked { get; init; }
+    /// <summary>Without them, those of the settings.</summary>
+    public ITransitionAnimation? EnterAnimation { get; init; }
+    public ITransitionAnimation? ExitAnimation { get; init; }
 
     // Each push starts from the template's own settings: a pooled backdrop must not keep those of an earlier one.
     internal void Setup(float? alpha, bool? closeModalWhenClick)
@@ -21,13 +24,15 @@ public sealed class ModalBackdrop : View, IPointerClick
     internal async Task EnterAsync(bool playAnimation)
     {
         Place(isSeen: true);
-        if (playAnimation && Settings.ModalBackdropEnterAnimation is { } animation) await animation.PlayAsync(Node, null, static _ => { });
+        if (playAnimation && (EnterAnimation ?? Settings.ModalBackdropEnterAnimation) is { } animation)
+            await animation.PlayAsync(Node, null, static _ => { });
         Place(isSeen: true);
     }
 
     internal async Task ExitAsync(bool playAnimation)
     {
-        if (playAnimation && Settings.ModalBackdropExitAnimation is { } animation) await animation.PlayAsync(Node, null, static _ => { });
+        if (playAnimation && (ExitAnimation ?? Settings.ModalBackdropExitAnimation) is { } animation)
+            await animation.PlayAsync(Node, null, static _ => { });
         Place(isSeen: false);
     }
 

@@ -4,14 +4,23 @@ namespace Tavolix.UiFramework;
 public sealed class ModalContainer : StackContainer<ModalContainer, Modal>
 {
     public IReadOnlyList<Modal> Modals => Windows;
+    public IEnumerable<ModalBackdrop> Backdrops => Windows.Select(modal => modal.Backdrop).OfType<ModalBackdrop>();
+
+    /// <summary>The path itself unless it is blank, else that of the settings, else the framework's own.</summary>
+    public string GetBackdropResourcePath(string? resourcePath) =>
+        new[] { resourcePath, Settings.ModalBackdropResourcePath }.FirstOrDefault(path => !string.IsNullOrWhiteSpace(path))
+        ?? WindowNavigatorSettings.DEFAULT_MODAL_BACKDROP_PREFAB_KEY;
 
     private protected override async Task AccompanyAsync(Modal modal, ViewOptions options)
     {
-        if (Settings.DisableModalBackdrop) return;
-        var own = options as ModalOptions;
-        string path = string.IsNullOrWhiteSpace(own?.ModalBackdropResourcePath) ? Settings.ModalBackdropResourcePath : own.ModalBackdropResourcePath;
-        modal.Backdrop = await GetViewAsync<ModalBackdrop>(new ViewOptions(path, LoadAsync: options.LoadAsync));
-        modal.Backdrop.Setup(own?.BackdropAlpha, own?.CloseWhenClickOnBackdrop);
+        if (!Settings.DisableModalBackdrop)
+        {
+            var own = options as ModalOptions;
+            string path = GetBackdropResourcePath(own?.ModalBackdropResourcePath);
+            modal.Backdrop ??= await GetViewAsync<ModalBackdrop>(new ViewOptions(path, LoadAsync: options.LoadAsync));
+            modal.Backdrop.Setup(own?.BackdropAlpha, own?.CloseWhenClickOnBackdrop);
+            modal.Backdrop.Node.ToFront();
+        }
         modal.Node.ToFront();
     }
 

@@ -16,6 +16,7 @@ public abstract class Presenter : IAPresenter
     /// <summary>An override awaits this first.</summary>
     public virtual Task Initialize(Args args)
     {
+        EndOpen();  // a window that is brought to the front starts again without having been cleaned up
         open = CancellationTokenSource.CreateLinkedTokenSource(Window.Life);
         return Task.CompletedTask;
     }
@@ -23,14 +24,19 @@ public abstract class Presenter : IAPresenter
     /// <summary>An override awaits this too.</summary>
     public virtual Task Cleanup(Args args)
     {
-        open?.Cancel();
-        open?.Dispose();
-        open = null;
+        EndOpen();
         return Task.CompletedTask;
     }
 
     /// <inheritdoc cref="UiFramework.Window.CloseAsync"/>
     protected Task CloseAsync() => Window.CloseAsync();
+
+    void EndOpen()
+    {
+        open?.Cancel();
+        open?.Dispose();
+        open = null;
+    }
 }
 
 public abstract class Presenter<TModel, TView> : Presenter where TModel : IAModel, new() where TView : IAView

@@ -1,7 +1,7 @@
 namespace Tavolix.UiFramework;
 
 /// <summary>A window that fills the game. Only the topmost one is seen.</summary>
-public abstract class Screen : Window
+public abstract class Screen : Window, IStackedWindow
 {
     public override Task CloseAsync() => ScreenContainer.Of(Node)?.CloseAsync(this) ?? Task.CompletedTask;
 

@@ -11,4 +11,10 @@ public sealed class ScreenContainer : StackContainer<ScreenContainer, Screen>
 {
     public IReadOnlyList<Screen> Screens => Windows;
     private protected override bool StaysBeneath(ViewOptions options) => options is not ScreenOptions { Stack: false };
+
+    private protected override Task AccompanyAsync(Screen screen, ViewOptions options)
+    {
+        screen.SortAmongSiblings();
+        return Task.CompletedTask;
+    }
 }

@@ -6,24 +6,30 @@ namespace Tavolix.UiFramework;
 
 /// <summary>
 /// A list in rented storage, for short-lived copies that should leave no garbage. Dispose it when done. As it is a value, a
-/// copy of the variable shares the storage: change and dispose only one. Searching and sorting go through <see cref="AsSpan"/>.
+/// copy of the variable shares the storage: change and dispose only one.
 /// </summary>
-public struct PooledList<T> : IReadOnlyList<T>, IDisposable
+public partial struct PooledList<T> : IList<T>, IReadOnlyList<T>, IDisposable
 {
     const int DefaultCapacity = 4;
 
+    readonly ArrayPool<T>? pool;
     T[]? items;
 
-    public PooledList(int capacity) => Capacity = capacity;
+    public PooledList(ArrayPool<T> pool) => this.pool = pool;
 
-    /// <summary>Takes over what the others hold now, other pooled lists included.</summary>
-    public PooledList(IEnumerable<T> others)
+    public PooledList(int capacity, ArrayPool<T>? pool = null)
     {
-        if (others.TryGetNonEnumeratedCount(out int count)) Capacity = count;
-        foreach (var item in others) Add(item);
+        this.pool = pool;
+        Capacity = NotNegative(capacity);
     }
 
+    public PooledList(IEnumerable<T> collection, ArrayPool<T>? pool = null) : this(0, pool) => AddRange(collection);
+
+    [OverloadResolutionPriority(1)]
+    public PooledList(ReadOnlySpan<T> span, ArrayPool<T>? pool = null) : this(span.Length, pool) => span.CopyTo(MakeRoom(0, span.Length));
+
     public int Count { get; private set; }
+    public readonly bool IsReadOnly => false;
 
     public int Capacity
     {
@@ -31,39 +37,77 @@ public struct PooledList<T> : IReadOnlyList<T>, IDisposable
         set
         {
             if (value < Count) throw new ArgumentOutOfRangeException(nameof(value), "The capacity cannot be set below the current Count.");
-            var old = items;
-            items = value == 0 ? null : ArrayPool<T>.Shared.Rent(value);
+            if (value == Capacity) return;
+            var (old, source) = (items, pool ?? ArrayPool<T>.Shared);
+            items = value == 0 ? null : source.Rent(value);
             if (old is null) return;
             old.AsSpan(0, Count).CopyTo(items);
-            GiveBack(old);
+            source.Return(old, clearArray: RuntimeHelpers.IsReferenceOrContainsReferences<T>());
         }
     }
 
     public readonly T this[int index]
     {
-        get => AsSpan()[index];
-        set => AsSpan()[index] = value;
+        get => items![Existing(index)];
+        set => items![Existing(index)] = value;
     }
 
     public readonly Span<T> AsSpan() => items.AsSpan(0, Count);
+    public readonly T[] ToArray() => AsSpan().ToArray();
+    public readonly void CopyTo(T[] array, int arrayIndex) => AsSpan().CopyTo(array.AsSpan(arrayIndex));
 
-    public void Add(T item)
+    /// <summary>A copy of a range in storage of its own, which the caller disposes.</summary>
+    public readonly PooledList<T> GetRange(int index, int count) => new(Range(index, count), pool);
+
+    public int EnsureCapacity(int capacity)
     {
-        if (Count == Capacity) Capacity = Math.Max(DefaultCapacity, 2 * Count);
-        items![Count++] = item;
+        if (NotNegative(capacity) > Capacity) Capacity = Math.Max(capacity, (int)Math.Clamp(2L * Capacity, DefaultCapacity, Array.MaxLength));
+        return Capacity;
     }
 
-    public void RemoveAt(int index)
+    public void TrimExcess()
     {
-        AsSpan()[(index + 1)..].CopyTo(AsSpan()[index..]);
-        items![--Count] = default!;
+        if (Count < (int)(Capacity * 0.9)) Capacity = Count;
     }
 
-    public void Clear()
+    public void Add(T item) => Insert(Count, item);
+    public void AddRange(IEnumerable<T> collection) => InsertRange(Count, collection);
+    public void Insert(int index, T item) => MakeRoom(index, 1)[0] = item;
+
+    public void InsertRange(int index, IEnumerable<T> collection)
     {
-        AsSpan().Clear();
-        Count = 0;
+        if (collection.TryGetNonEnumeratedCount(out int count)) EnsureCapacity(Count + count);
+        foreach (var item in collection) Insert(index++, item);
     }
+
+    public bool Remove(T item)
+    {
+        int at = IndexOf(item);
+        if (at >= 0) RemoveAt(at);
+        return at >= 0;
+    }
+
+    public void RemoveAt(int index) => RemoveRange(Existing(index), 1);
+
+    public void RemoveRange(int index, int count)
+    {
+        AsSpan()[(index + Range(index, count).Length)..].CopyTo(AsSpan()[index..]);
+        if (RuntimeHelpers.IsReferenceOrContainsReferences<T>()) AsSpan()[^count..].Clear();
+        Count -= count;
+    }
+
+    /// <returns>How many were removed.</returns>
+    public int RemoveAll(Predicate<T> match)
+    {
+        ArgumentNullException.ThrowIfNull(match);
+        int kept = 0, before = Count;
+        foreach (var item in AsSpan())
+            if (!match(item)) items![kept++] = item;
+        RemoveRange(kept, before - kept);
+        return before - kept;
+    }
+
+    public void Clear() => RemoveRange(0, Count);
 
     /// <summary>Gives the storage back. The list is empty then and may be used again.</summary>
     public void Dispose()
@@ -76,6 +120,22 @@ public struct PooledList<T> : IReadOnlyList<T>, IDisposable
     readonly IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
     readonly IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    static void GiveBack(T[] storage) =>
-        ArrayPool<T>.Shared.Return(storage, clearArray: RuntimeHelpers.IsReferenceOrContainsReferences<T>());
+    Span<T> MakeRoom(int index, int count)
+    {
+        if ((uint)index > Count) throw new ArgumentOutOfRangeException(nameof(index), "Insertion index was out of the range of valid values.");
+        EnsureCapacity(Count + count);
+        AsSpan()[index..].CopyTo(items.AsSpan(index + count));
+        Count += count;
+        return AsSpan().Slice(index, count);
+    }
+
+    readonly int Existing(int index) => (uint)index < Count ? index
+        : throw new ArgumentOutOfRangeException(nameof(index),
+            "Index was out of range. Must be non-negative and less than the size of the collection.");
+
+    readonly Span<T> Range(int index, int count) =>
+        Count - NotNegative(index) >= NotNegative(count) ? AsSpan().Slice(index, count) : throw new ArgumentException("Invalid offset length.");
+
+    static int NotNegative(int value, [CallerArgumentExpression(nameof(value))] string name = "") =>
+        value >= 0 ? value : throw new ArgumentOutOfRangeException(name, "The number must be non-negative.");
 }

@@ -26,6 +26,14 @@ public sealed class UniquePriorityList<T> : IReadOnlyCollection<T>
 
     public void Clear() => nodes.Clear();
 
+    public void CopyTo(T[] array, int index)
+    {
+        ArgumentNullException.ThrowIfNull(array);
+        ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)index, (uint)array.Length, nameof(index));
+        if (array.Length - index < Count) throw new ArgumentException("array does not have enough space.");
+        foreach (var (item, _) in nodes) array[index++] = item;
+    }
+
     public IEnumerator<T> GetEnumerator()
     {
         foreach (var (item, _) in nodes) yield return item;

@@ -3,9 +3,6 @@ namespace Tavolix.UiFramework;
 /// <summary>A page behind a tab: a control that fills its container, which shows one at a time.</summary>
 public class Sheet : Control
 {
-    /// <summary>Its place among the other sheets; higher ones are drawn later.</summary>
-    public int RenderingOrder { get; init; }
-
     public override Task CloseAsync() =>
         Node.GetInParents<SheetContainer>() is { } container && container.ActiveSheet == this ? container.HideAsync() : Task.CompletedTask;
 

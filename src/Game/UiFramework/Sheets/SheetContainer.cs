@@ -1,16 +1,12 @@
 namespace Tavolix.UiFramework;
 
 /// <summary>Holds pages that are registered once, and shows at most one of them. One change runs at a time.</summary>
-public sealed class SheetContainer : ControlContainerBase<Sheet>
+public sealed class SheetContainer : ControlContainerBase<Sheet, ISheetContainerCallbackReceiver>
 {
     public IReadOnlyDictionary<int, Sheet> Sheets => Loaded;
     /// <summary>Changes when both animations have finished.</summary>
     public Sheet? ActiveSheet { get; private set; }
     public int? ActiveSheetId => ActiveSheet?.Id;
-
-    /// <summary>Raised with the sheet that enters and the one that exits, if any.</summary>
-    public event Action<Sheet, Sheet?, Args>? BeforeShow, AfterShow;
-    public event Action<Sheet, Args>? BeforeHide, AfterHide;
 
     /// <summary>Loads a sheet from its template, leaves it inactive and returns its id.</summary>
     public async Task<int> RegisterAsync(ViewOptions options, params Args args) =>
@@ -21,8 +17,7 @@ public sealed class SheetContainer : ControlContainerBase<Sheet>
     {
         sheet.Settings = Settings;
         sheet.Node.SetParent(Node, keepWorldPose: false);
-        var later = Loaded.Values.Where(other => other.RenderingOrder > sheet.RenderingOrder).MinBy(other => other.Node.SiblingIndex);
-        if (later is not null) sheet.Node.SiblingIndex = later.Node.SiblingIndex;
+        sheet.SortAmongSiblings();
         await AdoptAsync(sheet, onLoaded, args);
         return sheet.Id;
     }
@@ -37,8 +32,8 @@ public sealed class SheetContainer : ControlContainerBase<Sheet>
             return;
         }
         var (enter, exit) = (Loaded[sheetId], ActiveSheet);
-        await ChangeAsync(enter, exit, () => BeforeShow?.Invoke(enter, exit, args), playAnimation, args);
-        AfterShow?.Invoke(enter, exit, args);
+        await ChangeAsync(enter, exit, receiver => receiver.BeforeShow(enter, exit, args), playAnimation, args);
+        Tell(receiver => receiver.AfterShow(enter, exit, args));
     }
 
     public async Task HideAsync(bool playAnimation = true, params Args args)
@@ -49,8 +44,8 @@ public sealed class SheetContainer : ControlContainerBase<Sheet>
             Log.Warning("Cannot transition because there is no active sheet.");
             return;
         }
-        await ChangeAsync(null, exit, () => BeforeHide?.Invoke(exit, args), playAnimation, args);
-        AfterHide?.Invoke(exit, args);
+        await ChangeAsync(null, exit, receiver => receiver.BeforeHide(exit, args), playAnimation, args);
+        Tell(receiver => receiver.AfterHide(exit, args));
     }
 
     public override Task CleanupAsync(params Args args)
@@ -65,12 +60,12 @@ public sealed class SheetContainer : ControlContainerBase<Sheet>
         return IsInTransition;
     }
 
-    async Task ChangeAsync(Sheet? enter, Sheet? exit, Action announce, bool playAnimation, Args args)
+    async Task ChangeAsync(Sheet? enter, Sheet? exit, Action<ISheetContainerCallbackReceiver> announce, bool playAnimation, Args args)
     {
         BeginTransition();
         try
         {
-            announce();
+            Tell(announce);
             if (exit is not null) await exit.BeforeAsync(WindowTransition.PopExit, args);
             if (enter is not null) await enter.BeforeAsync(WindowTransition.PushEnter, args);
             if (exit is not null) await exit.PlayAsync(WindowTransition.PopExit, playAnimation, enter);

@@ -5,7 +5,11 @@ public abstract class View : Component
 {
     Group? canvasGroup;
 
-    public WindowNavigatorSettings Settings { get; internal set; } = null!;
+    public WindowNavigatorSettings Settings { get; set; } = WindowNavigatorSettings.Default;
+    /// <summary>What other windows choose their animations by; the node's name unless set.</summary>
+    public string Identifier { get => field ?? Name; set; }
+    public string Name { get => IsDestroyed ? "" : Node.Name; set => Node.Name = value; }
+    public bool ActiveSelf { get => !IsDestroyed && Node.IsActive; set => Node.IsActive = value; }
     /// <summary>The template it was made from.</summary>
     internal string ResourcePath { get; set; } = "";
     internal PoolingPolicy PoolingPolicy { get; set; }

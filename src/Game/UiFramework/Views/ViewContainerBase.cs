@@ -21,11 +21,16 @@ public abstract class ViewContainerBase : View
     /// <summary>Never active, so what waits here neither shows nor runs.</summary>
     Node PoolTransform => pool ??= new Node($"[Pool] {Node.Name}", Node) { IsActive = false };
 
+    /// <summary>The loader of the settings unless set.</summary>
+    public IAssetLoader AssetLoader { get => field ?? Settings.AssetLoader; set => field = value ?? throw new ArgumentNullException(nameof(value)); }
+
+    public bool ContainsInPool(string resourcePath) => CountInPool(resourcePath) > 0;
     public int CountInPool(string resourcePath) => sources.GetValueOrDefault(resourcePath)?.Pool.Count ?? 0;
 
     /// <summary>Makes copies ahead of time, until that many wait.</summary>
     public async Task PreloadAsync(string resourcePath, bool loadAsync = true, int amount = 1)
     {
+        if (amount <= 0) Log.Warning("The amount of preloaded view instances should be greater than 0.");
         while (CountInPool(resourcePath) < amount)
         {
             var source = SourceOf(resourcePath);
@@ -59,7 +64,7 @@ public abstract class ViewContainerBase : View
         if (CanPool(view.PoolingPolicy))
         {
             view.Node.SetParent(PoolTransform, keepWorldPose: false);
-            sources[view.ResourcePath].Pool.Enqueue(view);
+            SourceOf(view.ResourcePath).Pool.Enqueue(view);
         }
         else view.Node.Destroy();
     }
@@ -67,15 +72,18 @@ public abstract class ViewContainerBase : View
     bool CanPool(PoolingPolicy policy) =>
         policy == PoolingPolicy.UseSettings ? Settings.EnablePooling : policy == PoolingPolicy.EnablePooling;
 
-    Source SourceOf(string path) => sources.TryGetValue(path, out var source) ? source : sources[path] = new Source(path);
+    Source SourceOf(string resourcePath)
+    {
+        ArgumentNullException.ThrowIfNull(resourcePath);
+        return sources.TryGetValue(resourcePath, out var source) ? source : sources[resourcePath] = new Source(resourcePath);
+    }
 
     async Task<T> CreateAsync<T>(Source source, bool loadAsync, Node parent) where T : View
     {
         source.Copies++;    // from here on, so that nobody gives the template back meanwhile
         try
         {
-            var loader = Settings.AssetLoader;
-            source.Handle ??= loadAsync ? loader.LoadAsync<Template>(source.Path) : loader.Load<Template>(source.Path);
+            source.Handle ??= loadAsync ? AssetLoader.LoadAsync<Template>(source.Path) : AssetLoader.Load<Template>(source.Path);
             var template = await source.Handle.Task ?? throw source.Handle.OperationException!;
             var copy = template.Create(parent);
             if (copy.Get<T>() is not { } view)
@@ -98,6 +106,6 @@ public abstract class ViewContainerBase : View
     {
         if (--source.Copies > 0) return;
         sources.Remove(source.Path);
-        if (source.Handle is { } handle) Settings.AssetLoader.Release(handle.Id);
+        if (source.Handle is { } handle) AssetLoader.Release(handle.Id);
     }
 }

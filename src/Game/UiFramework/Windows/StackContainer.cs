@@ -4,15 +4,12 @@ namespace Tavolix.UiFramework;
 /// A layer whose windows lie above each other. One change runs at a time: what is asked for meanwhile is refused, not queued.
 /// The steps of a change never overlap.
 /// </summary>
-public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
-    where TSelf : StackContainer<TSelf, TWindow> where TWindow : Window
+public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<TSelf, IStackContainerCallbackReceiver<TWindow>>
+    where TSelf : StackContainer<TSelf, TWindow>, new() where TWindow : Window
 {
     readonly List<TWindow> stack = [];
     /// <summary>Whether the window on top stays beneath the next one.</summary>
     bool isTopStacked = true;
-
-    /// <summary>Hear of the window that enters and the one that exits; either may be missing.</summary>
-    public event Action<TWindow?, TWindow?, Args>? BeforePush, AfterPush, BeforePop, AfterPop;
 
     /// <summary>From the lowest to the topmost.</summary>
     protected IReadOnlyList<TWindow> Windows => stack;
@@ -39,24 +36,20 @@ public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
     }
 
     /// <summary>For what the player asks for: the window, open; or nothing when another change was running.</summary>
-    public async Task<TWindow?> PushAsync(ViewOptions options, params Args args)
-    {
-        if (IsInTransition)
-        {
-            Log.Warning($"Cannot transition because there is a {Kind} already in transition.");
-            return null;
-        }
+    public async Task<TWindow?> PushAsync(ViewOptions options, params Args args) => RefusesAsBusy() ? null : await EnterAsync(null, options, args);
 
+    /// <param name="enter">A window that was taken out of the stack; without one, a new one is made.</param>
+    async Task<TWindow> EnterAsync(TWindow? enter, ViewOptions options, Args args)
+    {
         var exit = Current;
-        TWindow? enter = null;
         BeginTransition();
         try
         {
-            enter = await GetViewAsync<TWindow>(options);
+            enter ??= await GetViewAsync<TWindow>(options);
             await AccompanyAsync(enter, options);
             options.OnLoaded?.Invoke(enter, args);
             await enter.AfterLoadAsync(args);
-            BeforePush?.Invoke(enter, exit, args);
+            Tell(receiver => receiver.BeforePush(enter, exit, args));
             if (exit is not null) await exit.BeforeAsync(WindowTransition.PushExit, args);
             await enter.BeforeAsync(WindowTransition.PushEnter, args);
             if (exit is not null) await exit.PlayAsync(WindowTransition.PushExit, options.PlayAnimation, enter);
@@ -80,7 +73,7 @@ public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
         {
             exit?.After(WindowTransition.PushExit, args);
             enter.After(WindowTransition.PushEnter, args);
-            AfterPush?.Invoke(enter, exit, args);
+            Tell(receiver => receiver.AfterPush(enter, exit, args));
         }
         finally
         {
@@ -93,8 +86,7 @@ public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
     public Task PopAsync(bool playAnimation = true, params Args args)
     {
         if (Current is not { } top) Log.Error($"Cannot transition because there is no {Kind} loaded on the stack.");
-        else if (IsInTransition) Log.Warning($"Cannot transition because there is a {Kind} already in transition.");
-        else return PopAsync(top, playAnimation, args);
+        else if (!RefusesAsBusy()) return PopAsync(top, playAnimation, args);
         return Task.CompletedTask;
     }
 
@@ -114,6 +106,12 @@ public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
         while (Current is { } top) await CloseAsync(top, playAnimation);
     }
 
+    bool RefusesAsBusy()
+    {
+        if (IsInTransition) Log.Warning($"Cannot transition because there is a {Kind} already in transition.");
+        return IsInTransition;
+    }
+
     // Whoever waits goes on inside the step that ends the wait, so that no two find the layer at rest.
     ValueTask Rest() => Wait.While(() => IsInTransition, Life);
 
@@ -126,7 +124,7 @@ public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
         {
             try
             {
-                BeforePop?.Invoke(enter, exit, args);
+                Tell(receiver => receiver.BeforePop(enter, exit, args));
                 await exit.BeforeAsync(WindowTransition.PopExit, args);
                 if (enter is not null) await enter.BeforeAsync(WindowTransition.PopEnter, args);
                 await exit.PlayAsync(WindowTransition.PopExit, playAnimation, enter);
@@ -146,7 +144,7 @@ public abstract class StackContainer<TSelf, TWindow> : WindowContainer<TSelf>
             }
             exit.After(WindowTransition.PopExit, args);
             enter?.After(WindowTransition.PopEnter, args);
-            AfterPop?.Invoke(enter, exit, args);
+            Tell(receiver => receiver.AfterPop(enter, exit, args));
         }
         finally
         {

@@ -1,7 +1,7 @@
 namespace Tavolix.UiFramework;
 
 /// <summary>A modal, screen or activity. Its container takes it through the steps below, always in this order.</summary>
-public abstract class Window : View
+public abstract partial class Window : View
 {
     readonly UniquePriorityList<IWindowLifecycleEvent> lifecycleEvents = new();
 
@@ -10,6 +10,8 @@ public abstract class Window : View
         if (this is IWindowLifecycleEvent own) AddLifecycleEvent(own);
     }
 
+    /// <summary>Animations for certain transitions and partners. They come before the two below.</summary>
+    public TransitionAnimationContainer AnimationContainer { get; } = new();
     /// <summary>The window's own way to come; without one, that of the settings.</summary>
     public ITransitionAnimation? EnterAnimation { get; set; }
     public ITransitionAnimation? ExitAnimation { get; set; }
@@ -61,7 +63,8 @@ public abstract class Window : View
         if (Moves(transition))
         {
             Alpha = 1;
-            var animation = (transition.IsEnter() ? EnterAnimation : ExitAnimation) ?? DefaultAnimation(transition);
+            var animation = AnimationContainer.GetAnimation(transition, partner?.Identifier)
+                ?? (transition.IsEnter() ? EnterAnimation : ExitAnimation) ?? DefaultAnimation(transition);
             if (playAnimation && animation is not null) await animation.PlayAsync(Node, partner?.Node, SetTransitionProgress);
             Place(isSeen: transition.IsEnter());
         }

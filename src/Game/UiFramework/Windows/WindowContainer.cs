@@ -5,7 +5,12 @@ public abstract class WindowContainerBase : ViewContainerBase
 {
     int transitions;
 
-    public string LayerName { get; internal set; } = "";
+    // Set for the layers that a manager holds; containers inside a window have none of these.
+    public WindowContainerConfig? Config { get; private protected set; }
+    public WindowContainerManager? ContainerManager { get; private protected set; }
+    public string LayerName => Config?.Name ?? "";
+    public WindowContainerType? LayerType => Config?.ContainerType;
+    public Canvas? Canvas => Get<Canvas>();
 
     /// <summary>A window is coming or going.</summary>
     public bool IsInTransition => transitions > 0;
@@ -31,10 +36,40 @@ public abstract class WindowContainerBase : ViewContainerBase
     }
 }
 
-/// <summary>How the layers of a kind are found.</summary>
-public abstract class WindowContainer<TSelf> : WindowContainerBase where TSelf : WindowContainer<TSelf>
+/// <summary>A container with callback receivers. Those among the components of its own node are added when it is created.</summary>
+public abstract class ReportingContainer<TReceiver> : WindowContainerBase, ICallbackSource<TReceiver>
+{
+    readonly List<TReceiver> receivers = [];
+
+    public void AddCallbackReceiver(TReceiver receiver) => receivers.Add(receiver);
+    public void RemoveCallbackReceiver(TReceiver receiver) => receivers.Remove(receiver);
+
+    protected override void OnCreated() => receivers.AddRange(Node.Components.ToArray().OfType<TReceiver>());
+
+    // Receivers may come and go meanwhile.
+    private protected void Tell(Action<TReceiver> news) => Array.ForEach([.. receivers], news);
+}
+
+/// <summary>Creates the layers of one kind and finds them by name.</summary>
+public abstract class WindowContainer<TSelf, TReceiver> : ReportingContainer<TReceiver> where TSelf : WindowContainer<TSelf, TReceiver>, new()
 {
     static readonly PerWorld<Dictionary<string, TSelf>> byName = new(() => []);
+
+    public static IReadOnlyCollection<TSelf> Containers => byName.Value.Values;
+
+    /// <exception cref="ArgumentException">There is a layer of that kind and name already.</exception>
+    public static TSelf Create(WindowContainerConfig config, WindowContainerManager manager, WindowNavigatorSettings settings)
+    {
+        ArgumentNullException.ThrowIfNull(config);
+        ArgumentNullException.ThrowIfNull(settings);
+        ArgumentNullException.ThrowIfNull(manager);
+        var container = new TSelf { Config = config, ContainerManager = manager, Settings = settings };
+        byName.Value.Add(config.Name, container);
+        var layer = new Node(config.Name, manager.Node);
+        layer.Add(new Canvas { FollowsCamera = true, SortingLayer = config.SortingLayer, SortingOrder = config.OrderInLayer });
+        manager.Add(layer.Add(container));
+        return container;
+    }
 
     /// <summary>Missing, with an error in the log, when there is no such layer.</summary>
     public static TSelf Find(string containerName) => TryFind(containerName, out var container) ? container : null!;
@@ -49,6 +84,9 @@ public abstract class WindowContainer<TSelf> : WindowContainerBase where TSelf :
     /// <summary>The layer that holds this node.</summary>
     public static TSelf? Of(Node node) => node.GetInParents<TSelf>();
 
-    protected override void OnCreated() => byName.Value.Add(LayerName, (TSelf)this);
-    protected override void OnDestroyed() => byName.Value.Remove(LayerName);
+    protected override void OnDestroyed()
+    {
+        byName.Value.Remove(LayerName);
+        ContainerManager?.Remove(this);
+    }
 }

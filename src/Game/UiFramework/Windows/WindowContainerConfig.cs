@@ -8,4 +8,8 @@ public enum WindowContainerType
 }
 
 /// <summary>One layer of windows, found by its name.</summary>
-public sealed record WindowContainerConfig(string Name, WindowContainerType ContainerType, int SortingLayer = 0, int OrderInLayer = 0);
+public sealed record WindowContainerConfig(string Name, WindowContainerType ContainerType,
+    SortingLayerId SortingLayer = default, int OrderInLayer = 0);
+
+/// <summary>The layers that a launcher builds, in order. Of two that sort alike, the later one is in front.</summary>
+public sealed record WindowContainerSettings(params IReadOnlyList<WindowContainerConfig> Containers);

@@ -1,27 +1,19 @@
 namespace Tavolix.UiFramework;
 
 /// <summary>Builds the layers in which all windows live, from back to front.</summary>
-public abstract class WindowNavigatorLauncher : Component
+public abstract class WindowNavigatorLauncher : WindowContainerManager
 {
     protected abstract WindowNavigatorSettings Settings { get; }
-    protected abstract IReadOnlyList<WindowContainerConfig> Containers { get; }
+    protected abstract WindowContainerSettings WindowContainerSettings { get; }
 
     protected override void OnCreated()
     {
-        var settings = Settings;
-        foreach (var config in Containers)
-        {
-            WindowContainerBase container = config.ContainerType switch
+        foreach (var config in WindowContainerSettings.Containers)
+            switch (config.ContainerType)
             {
-                WindowContainerType.Modal => new ModalContainer(),
-                WindowContainerType.Screen => new ScreenContainer(),
-                _ => new ActivityContainer(),
-            };
-            (container.LayerName, container.Settings) = (config.Name, settings);
-            var layer = new Node(config.Name, Node);
-            var canvas = layer.Add<Canvas>();
-            (canvas.FollowsCamera, canvas.SortingLayer, canvas.SortingOrder) = (true, config.SortingLayer, config.OrderInLayer);
-            layer.Add(container);
-        }
+                case WindowContainerType.Modal: ModalContainer.Create(config, this, Settings); break;
+                case WindowContainerType.Screen: ScreenContainer.Create(config, this, Settings); break;
+                case WindowContainerType.Activity: ActivityContainer.Create(config, this, Settings); break;
+            }
     }
 }

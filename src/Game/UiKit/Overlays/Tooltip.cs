@@ -14,6 +14,7 @@ public sealed class Tooltip : Control, IPointerClick
     Node? anchor;
     Shape body = null!;
     long shownInFrame;
+    bool staysWhenTapped;
 
     /// <summary>The one that is open.</summary>
     public static Tooltip? Current => Overlay.Find<Tooltip>();
@@ -25,8 +26,13 @@ public sealed class Tooltip : Control, IPointerClick
         Show(anchor, parent => Describe(parent, rewards, text));
 
     /// <summary>The same at a point of the world.</summary>
-    public static void Show(Vector3 point, IReadOnlyCollection<GameResource> rewards, string? text = null) =>
-        Overlay.Show<Tooltip>(tooltip => tooltip.PointAt(point, point, Describe(tooltip.Node, rewards, text)));
+    /// <param name="staysWhenTapped">Only a tap beside it closes it.</param>
+    public static void Show(Vector3 point, IReadOnlyCollection<GameResource> rewards, string? text = null, bool staysWhenTapped = false) =>
+        Overlay.Show<Tooltip>(tooltip =>
+        {
+            tooltip.staysWhenTapped = staysWhenTapped;
+            tooltip.PointAt(point, point, Describe(tooltip.Node, rewards, text));
+        });
 
     /// <param name="build">Builds any content, buttons too, under the given parent. The bubble takes its size.</param>
     public static void Show(Place anchor, Func<Node, Node> build) => Overlay.Show<Tooltip>(tooltip =>
@@ -38,7 +44,10 @@ public sealed class Tooltip : Control, IPointerClick
 
     public static void Hide() => Overlay.Hide<Tooltip>();
 
-    void IPointerClick.OnPointerClick(PointerEvent pointer) => Hide();
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
+    {
+        if (!staysWhenTapped) Hide();
+    }
 
     protected override void OnFrame()
     {

@@ -55,6 +55,18 @@ public sealed class PopupTests
         AssertInFront(world, world.Modals.Node, world.Modals.Current!.Backdrop!.Node);
     }
 
+    [Fact]
+    public void A_modal_opens_in_front_of_one_that_was_raised_over_a_popup_which_has_gone()
+    {
+        using var world = new WindowWorld();
+        var popup = HomePopupController.Open<ExamplePopup>();
+        world.Finish(world.Modals.PushAsync("ModalGreeting"));
+        popup.Close();
+        world.Run.Seconds(1);
+        var modal = world.Finish(world.Modals.PushAsync("ModalGreeting"))!;
+        AssertInFront(world, modal.Node, modal.Backdrop!.Node);
+    }
+
     /// <summary>Asks the pointer: in the middle it finds the window, and in a corner that window's backdrop.</summary>
     static void AssertInFront(WindowWorld world, Node window, Node backdrop)
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using R3;
 
 namespace Tavolix.Shell;
 
@@ -11,8 +10,6 @@ public sealed class ActivityBlock : Activity<ActivityBlockContext.UIPresenter>;
 
 public static partial class ActivityBlockContext
 {
-    const float ToastMoveSeconds = 0.75f, ToastSeconds = 1.5f;
-
     /// <summary>
     /// Short-lived things that anybody may ask for, whatever window is on top. Empty until the activity stands: call them with
     /// <c>?.Invoke</c>.
@@ -43,45 +40,14 @@ public static partial class ActivityBlockContext
 
     public sealed partial class UIView : IAView
     {
-        readonly List<UIItemInfo> uiItemInfoList = [];
-        TweenHandle adsUnAvailableMoveMotion, adsUnAvailableFadeMotion;
-
-        public void CallAdsUnAvailable()
-        {
-            adsUnAvailableMoveMotion.Cancel();
-            adsUnAvailableFadeMotion.Cancel();
-            var toast = AdsUnAvailable.Node;
-            toast.IsActive = true;
-            adsUnAvailableMoveMotion = Tween.Run(AdsUnAvailablePos0.Position, AdsUnAvailablePos1.Position, ToastMoveSeconds,
-                place => toast.Position = place, owner: MainView);
-            // In whole steps: it can be read for half the time and is then gone at once.
-            adsUnAvailableFadeMotion = Tween.Run(1, 0, ToastSeconds, alpha => AdsUnAvailable.Alpha = alpha, owner: MainView);
-        }
-
+        public void CallAdsUnAvailable() => Toast.Show(NoVideo, "ad");
         public void WaitForPurchase(bool isPurchasing) => WaitPurchasingGroup.IsActive = isPurchasing;
         public void LoadingData(bool isLoading) => LoadingDataGroup.IsActive = isLoading;
 
         public void ShowInfo(bool isShow, GameResource[]? rewards, Vector3 pos)
         {
-            ShowInfoGroup.Position = pos;
-            ShowInfoGroup.IsActive = isShow;
-            if (!isShow) return;
-            foreach (var item in uiItemInfoList) item.Node.Destroy();
-            uiItemInfoList.Clear();
-            foreach (var reward in rewards!)
-            {
-                var item = Template.Find(nameof(UIItemInfo)).Create<UIItemInfo>(UIItemInfoContainer);
-                item.Init(reward);
-                uiItemInfoList.Add(item);
-            }
-        }
-
-        /// <summary>A tap beside the bubble closes it.</summary>
-        public void OnClickAnywhere()
-        {
-            var world = World.Current;
-            if (ShowInfoGroup.IsActive && world.Input.WasPressed
-                && !UIItemInfoContainer.Rect.Contains(world.Camera.ScreenToWorld(world.Input.Position))) ShowInfo(false, null, default);
+            if (isShow) Tooltip.Show(pos, rewards!, staysWhenTapped: true);
+            else Tooltip.Hide();
         }
 
         public void PlayEffect(int coin, Vector3 pos) =>
@@ -93,7 +59,6 @@ public static partial class ActivityBlockContext
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
-            Observable.EveryUpdate().Subscribe(_ => View.OnClickAnywhere()).RegisterTo(Open);
             Events.CallAdsUnAvailable = View.CallAdsUnAvailable;
             Events.WaitForPurchase = View.WaitForPurchase;
             Events.LoadingData = View.LoadingData;

@@ -22,10 +22,19 @@ public static partial class ActivityShowRewardContext
 
     public sealed partial class UIView : IAView
     {
+        /// <summary>Shows what is pending, which then no longer is.</summary>
+        public void Present(UIModel model, Func<Task> close, CancellationToken open)
+        {
+            InitData(model.CurrentRewards);
+            RewardManager.Instance.ClearRewards();
+            BtnClose.SetOnClickDestination(close).RegisterTo(open);
+        }
+
         public void InitData(IReadOnlyCollection<GameResource> rewards)
         {
             SetGridSize(rewards.Count);
             MainContentReward.InitData(rewards);
+            FitCard();
         }
 
         public void SetGridSize(int amount) => GridLayoutGroup.Cell = new Vector2(amount <= 2 ? 350 : amount <= 5 ? 250 : 200);
@@ -36,9 +45,7 @@ public static partial class ActivityShowRewardContext
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
-            View.InitData(Model.CurrentRewards);
-            RewardManager.Instance.ClearRewards();
-            View.BtnClose.SetOnClickDestination(CloseAsync).RegisterTo(Open);
+            View.Present(Model, CloseAsync, Open);
         }
     }
 }

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Tavolix.Foundation;
+namespace Tavolix.PlayerState;
 
 public static class Cache
 {
