@@ -10,6 +10,11 @@ namespace Tavolix.Desktop;
 sealed record Arguments(string? DataFolder, string? Server, bool Developer, string? Link)
 {
     public bool ServerDemo { get; init; }
+    public bool RegisterLinks { get; init; }
+    /// <summary>Makes this the <see cref="ReminderProgram"/>.</summary>
+    public string? ReminderTicket { get; init; }
+    /// <summary>The reminder that the player clicked to get here.</summary>
+    public int? FromReminder { get; init; }
 }
 
 /// <summary>Reads the command line. Help, version and mistakes are answered here, before anything is opened or made.</summary>
@@ -25,13 +30,19 @@ static class CommandLine
         var server = new Option<string>("--server") { HelpName = "URL", Description = "Use the game's servers at this address instead of the built-in ones" };
         var developer = new Option<bool>("--developer") { Description = "Show the developer controls" };
         var demo = new Option<bool>("--server-demo") { Description = "With --developer: open the server features' demonstration scenes" };
+        var registerLinks = new Option<bool>("--register-links") { Description = $"Have the desktop open {LinkStart} links with this program" };
+        // The program passes these two to itself.
+        var remind = new Option<string>("--remind") { Hidden = true };
+        var fromReminder = new Option<int?>("--from-reminder") { Hidden = true };
         var link = new Argument<string>("link") { Arity = ArgumentArity.ZeroOrOne, Description = $"A {LinkStart} link to follow" };
         dataFolder.Validators.Add(Require(path => path != "" && !path.StartsWith('-'), "a path"));
         server.Validators.Add(Require(url => Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https", "a web address"));
         link.Validators.Add(Require(text => text.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase), $"an option or a {LinkStart} link"));
 
         var command = new Command("tavolix", "Sort the skewers on the street's grills.")
-            { link, dataFolder, server, developer, demo, version, new HelpOption() };
+        {
+            link, dataFolder, server, developer, demo, registerLinks, remind, fromReminder, version, new HelpOption(),
+        };
         var parsed = command.Parse(args, new ParserConfiguration { ResponseFileTokenReplacer = null });
         if (parsed.Action is HelpAction) return parsed.Invoke();
         if (parsed.Errors.Count > 0)
@@ -41,7 +52,12 @@ static class CommandLine
         }
         if (!parsed.GetValue(version))
             return start(new(parsed.GetValue(dataFolder), parsed.GetValue(server)?.TrimEnd('/'), parsed.GetValue(developer), parsed.GetValue(link))
-                { ServerDemo = parsed.GetValue(developer) && parsed.GetValue(demo) });
+            {
+                ServerDemo = parsed.GetValue(developer) && parsed.GetValue(demo),
+                RegisterLinks = parsed.GetValue(registerLinks),
+                ReminderTicket = parsed.GetValue(remind),
+                FromReminder = parsed.GetValue(fromReminder),
+            });
         Console.WriteLine(GameVersion.Text);
         return 0;
     }

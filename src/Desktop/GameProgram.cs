@@ -3,6 +3,7 @@ using SDL;
 using Tavolix.Engine;
 using Tavolix.Foundation;
 using Tavolix.Servers;
+using Tavolix.Services;
 using Tavolix.Shell;
 using static SDL.SDL3;
 
@@ -30,8 +31,10 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
             return 1;
         }
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        ReminderProgram.End(folder);
         try { Play(); }
         finally { SDL_Quit(); }
+        ReminderProgram.Begin(arguments, folder);
         return log.HasErrors ? 1 : 0;
     }
 
@@ -50,9 +53,16 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
 
         log.Content = world.Assets;
         world.OpeningLink = arguments.Link;
+        if (arguments.FromReminder is { } reminder) world.OpeningNotification = (reminder, ReminderPlan.Channel);
         world.PageOpened += page => SDL_OpenURL(page);
         var address = arguments.Server is null ? servers.Address : Task.FromResult<string?>(arguments.Server);
-        GameLaunch.Start(new LaunchOptions { Developer = arguments.Developer, ServerDemo = arguments.ServerDemo, ServerAddress = address });
+        GameLaunch.Start(new LaunchOptions
+        {
+            Developer = arguments.Developer,
+            ServerDemo = arguments.ServerDemo,
+            ServerAddress = address,
+            DeliversReminders = DesktopNotifications.IsAvailable,
+        });
         world.Tick(0);
 
         // The first picture stands: what can wait begins here.

@@ -5,7 +5,9 @@ return CommandLine.Run(args, arguments =>
 {
     try
     {
+        if (arguments.RegisterLinks) return LinkRegistration.Run(arguments);
         string folder = DataFolder.For(GameProgram.Name, arguments.DataFolder);
+        if (arguments.ReminderTicket is { } ticket) return new ReminderProgram(arguments, folder, ticket).Run();
         using var owner = FolderLock.TryTake(folder);
         if (owner is not null) return new GameProgram(arguments, folder, owner).Run();
 

@@ -8,9 +8,17 @@ public sealed partial class World
 {
     readonly List<DrawItem> drawList = [];
     readonly Painter painter = new();
+    readonly IScreen wholeScreen;
 
     public Camera Camera { get; private set; } = null!;
     public SKColor Background { get; set; } = SKColors.Black;
+
+    /// <summary>A strip at the window's lower edge, in units of the canvas, that all layouts treat as lying outside the window.</summary>
+    public float ReservedBelow
+    {
+        get;
+        set => (field, Screen) = (value, value > 0 ? new ShortenedScreen(wholeScreen, value) : wholeScreen);
+    }
 
     /// <summary>The draw list of the last frame, from back to front.</summary>
     internal ReadOnlySpan<DrawItem> DrawList => CollectionsMarshal.AsSpan(drawList);

@@ -14,7 +14,7 @@ public sealed partial class World : IDisposable
         Enter();
         Logged += options.Logged;
         Seed = options.Seed;
-        Screen = options.Screen;
+        Screen = wholeScreen = options.Screen;
         Device = options.DeviceClock;
         Scaled = new Clock(Device.GetUtcNow());
         Unscaled = new Clock(Device.GetUtcNow());
@@ -36,7 +36,8 @@ public sealed partial class World : IDisposable
     public event Action<LogLevel, string>? Logged;
     internal Action<LogLevel, string>? LogListeners => Logged;
 
-    public IScreen Screen { get; }
+    /// <summary>Without what is <see cref="ReservedBelow"/>.</summary>
+    public IScreen Screen { get; private set; }
     public Input Input { get; } = new();
     public PointerRouter Pointer { get; }
     public AssetStore Assets { get; }

@@ -13,6 +13,9 @@ public sealed record LaunchOptions
     /// <summary>Opens the demonstration scenes of the server features in place of the game.</summary>
     public bool ServerDemo { get; init; }
 
+    /// <summary>The host shows the planned reminders after the game has ended.</summary>
+    public bool DeliversReminders { get; init; }
+
     /// <summary>
     /// The address of the game's servers, without a closing slash. It completes once they listen, since built-in ones start
     /// behind the first picture, and is null when there are none.

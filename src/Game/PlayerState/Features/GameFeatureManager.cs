@@ -3,6 +3,8 @@ namespace Tavolix.PlayerState;
 /// <summary>Says which features the player has reached, and which can be used right now.</summary>
 public sealed class GameFeatureManager : Singleton<GameFeatureManager>
 {
+    bool isShowing;
+
     static List<FeatureUnlock> FeatureUnlocks => DefaultGlobalConfig.Instance.FeatureUnlocks;
 
     /// <summary>What a link has asked to show. It counts as active at every level until it has been shown.</summary>
@@ -22,14 +24,27 @@ public sealed class GameFeatureManager : Singleton<GameFeatureManager>
 
     public void SetShowCaseFeature(FeatureName featureName) => ShowCaseFeatures = featureName;
 
+    /// <summary>
+    /// Opens the window that a link has asked for, once the events have started and no other window is open. When the events
+    /// cannot start or a level begins meanwhile, the request stays for the next visit to the home screen.
+    /// </summary>
     public async Task ShowCaseFeature()
     {
-        switch (ShowCaseFeatures)
+        if (ShowCaseFeatures == FeatureName.None || isShowing) return;
+        isShowing = true;
+        try
         {
-            case FeatureName.RodudiVodu: await RodudiVoduManager.Instance.ShowEventModal(); break;
-            case FeatureName.MoonCake when !MoonCakeManager.Instance.IsEventEnded: await MoonCakeManager.Instance.ShowEventModal(); break;
+            var (loading, game) = (LoadingManager.Instance, GameManager.Instance);
+            await Wait.Until(() => !loading.IsBackGroundLoadComplete || game.InGame || loading.HasLoadedEvents && game.IsIdleAtHome, Life);
+            if (!loading.HasLoadedEvents || game.InGame) return;
+            switch (ShowCaseFeatures)
+            {
+                case FeatureName.RodudiVodu: await RodudiVoduManager.Instance.ShowEventModal(); break;
+                case FeatureName.MoonCake when !MoonCakeManager.Instance.IsEventEnded: await MoonCakeManager.Instance.ShowEventModal(); break;
+            }
+            ShowCaseFeatures = FeatureName.None;
         }
-        ShowCaseFeatures = FeatureName.None;
+        finally { isShowing = false; }
     }
 
     static bool IsOn(FeatureName featureName) => featureName switch

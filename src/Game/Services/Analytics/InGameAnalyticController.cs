@@ -52,7 +52,7 @@ public sealed partial class InGameAnalyticController : Component
     static void TrackLevelEnd(bool isWin, string endType)
     {
         GameManager.Instance.WinLastGame = isWin;
-        if (IsRelease && Profile.Level.Value != Profile.PlayedLevel.Value) SetContinuousWinStreak(Profile.ContinuousWinStreak + 1);
+        if (IsRelease && isWin && Profile.Level.Value != Profile.PlayedLevel.Value) SetContinuousWinStreak(Profile.ContinuousWinStreak + 1);
         int completed = Run.SkewerCurrentResolveAmount;
         Send("level_end",
         [

@@ -9,7 +9,9 @@ public static class FirebaseRemoteConfigManager
     /// <summary>Raised on the <see cref="EventManager"/> when the values of this launch are settled.</summary>
     public const string UpdateEvent = "UpdateRemoteConfigs";
 
-    const string ShippedPath = "config/remote-config.json", LastAnswerKey = "remote_config_last_answer";
+    /// <summary>The preference that keeps the servers' last answer.</summary>
+    public const string LastAnswerKey = "remote_config_last_answer";
+    const string ShippedPath = "config/remote-config.json";
 
     static readonly TimeSpan limit = TimeSpan.FromSeconds(5);
 

@@ -16,6 +16,7 @@ public sealed class Launcher : WindowNavigatorLauncher
         new("Screens", WindowContainerType.Screen, Layers.SortingLayer, Layers.Screens),
         new("Modals", WindowContainerType.Modal, Layers.SortingLayer, Layers.Modals),
         new("Activities", WindowContainerType.Activity, Layers.SortingLayer, Layers.Activities),
+        new(AdvertNetwork.Layer, WindowContainerType.Activity, Layers.SortingLayer, Layers.Adverts),
     ]);
 
     protected override void OnCreated()

@@ -5,6 +5,8 @@ public sealed partial class LoadingManager
 {
     /// <summary>The chain has begun in this run and was not called off.</summary>
     public bool IsBackGroundLoadComplete { get; private set; }
+    /// <summary>The chain has run to its end: the events have started.</summary>
+    public bool HasLoadedEvents { get; private set; }
 
     /// <summary>Each visit to the home screen asks for it; it runs once. Without a connection the next visit tries again.</summary>
     public async Task BackGroundLoadProgressAsync()
@@ -37,6 +39,7 @@ public sealed partial class LoadingManager
         await Try(BattlePassManager.Instance.Initialize);
         await Try(VurIdaManager.Instance.Initialize);
         await Try(HalloweenManager.Instance.Initialize);
+        HasLoadedEvents = true;
     }
 
     /// <returns>Whether there is a trusted time.</returns>

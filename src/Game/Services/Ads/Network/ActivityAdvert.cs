@@ -4,38 +4,41 @@ using R3;
 
 namespace Tavolix.Services;
 
-/// <summary>A short advert. Its button gives nothing before the end.</summary>
+/// <summary>A full-screen advert. It can be closed at any time, but a reward comes only after the countdown.</summary>
 public sealed class ActivityAdvert : Activity<ActivityAdvertContext.UIPresenter>;
 
 public static partial class ActivityAdvertContext
 {
-    public const int Seconds = 5;
+    public const int RewardedSeconds = 5, OtherSeconds = 3;
 
     public sealed class UIModel : IAModel
     {
         public bool IsWatched { get; set; }
-        /// <summary>Whether it was watched; known when the advert is gone.</summary>
-        public TaskCompletionSource<bool>? Answer { get; private set; }
+        public AdvertShowing Showing { get; private set; } = null!;
 
         public Task Initialize(Args args)
         {
-            (IsWatched, Answer) = (false, args.Get<TaskCompletionSource<bool>>(0));
+            IsWatched = false;
+            Showing = args.Get<AdvertShowing>(0) ?? new(AdvertNetworkConfig.Instance.Creatives.Values.First().Spots[0], IsRewarded: true);
             return Task.CompletedTask;
         }
     }
 
     public sealed partial class UIView : IAView
     {
-        public Task Initialize(Args args)
+        public void Show(AdvertShowing showing)
         {
-            BtnClaim.Node.IsActive = Bubble.Node.IsActive = false;
-            foreach (var dish in Dishes) dish.IsActive = false;
-            return Task.CompletedTask;
+            Poster.Show(showing.Spot);
+            GameManager.Instance.GetLocalizeTxt(BtnClaim.Label(), showing.IsRewarded ? Claim : Continue);
+            BtnClaim.Node.IsActive = false;
+            TxtRewardHint.Node.IsActive = showing.IsRewarded;
+            Pop(Poster.Picture.Node);
         }
 
-        public void ShowScene(int number)
+        /// <summary>The chef says a line and holds up a skewer each second, while he has some.</summary>
+        public void ShowSecond(int number)
         {
-            if (Dishes[number].IsActive) return;
+            if (number >= lines.Length) return;
             GameManager.Instance.GetLocalizeTxt(Bubble.Label(), lines[number]);
             Pop(Bubble.Node);
             Pop(Dishes[number]);
@@ -44,7 +47,7 @@ public static partial class ActivityAdvertContext
 
         public void ShowEnd()
         {
-            TxtTime.Text = "0";
+            Countdown.Node.IsActive = TxtRewardHint.Node.IsActive = false;
             Pop(BtnClaim.Node);
             AudioManager.Instance.PlaySoundFx(AudioKey.SfxUIRewardClaim, 0);
         }
@@ -61,19 +64,21 @@ public static partial class ActivityAdvertContext
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
+            View.Show(Model.Showing);
             View.BtnClose.SetOnClickDestination(CloseAsync).RegisterTo(Open);
             View.BtnClaim.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-            Open.Register(() => Model.Answer?.TrySetResult(Model.IsWatched));
+            Open.Register(() => Model.Showing.Ended.TrySetResult(Model.IsWatched));
         }
 
         public override void DidEnter(Args args) => Run().Forget();
 
         async Task Run()
         {
-            for (int left = Seconds; left > 0; left--)
+            int seconds = Model.Showing.IsRewarded ? RewardedSeconds : OtherSeconds;
+            for (int passed = 0; passed < seconds; passed++)
             {
-                View.TxtTime.Text = left.ToString(CultureInfo.InvariantCulture);
-                View.ShowScene((Seconds - left) * lines.Length / Seconds);
+                View.Countdown.Label().Text = (seconds - passed).ToString(CultureInfo.InvariantCulture);
+                View.ShowSecond(passed);
                 await Wait.UnscaledSeconds(1, Open);
             }
             Model.IsWatched = true;

@@ -1,0 +1,17 @@
+namespace Tavolix.Services;
+
+/// <summary>Keeps a level paused while its window is there, also one that a reward sets going behind it.</summary>
+sealed class LevelHold : Component
+{
+    readonly LevelPause pause = new();
+
+    protected override void OnFrame()
+    {
+        if (!pause.MarkResumeGame) pause.Begin();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (World.IsRunning) pause.End();
+    }
+}

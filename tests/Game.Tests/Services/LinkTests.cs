@@ -1,0 +1,38 @@
+namespace Tavolix.Services;
+
+public class LinkTests
+{
+    static FeatureName Asked => GameFeatureManager.Instance.ShowCaseFeatures;
+
+    [Theory]
+    [InlineData("tavolix://event?eventId=ServiceTime", FeatureName.RodudiVodu)]
+    [InlineData("tavolix://EVENT_PAGE?x&eventId=Moon%43akeFestival&eventId=ServiceTime", FeatureName.MoonCake)]
+    [InlineData("tavolix:///event?eventId=ServiceTime", FeatureName.RodudiVodu)]
+    [InlineData("tavolix://event?eventId=servicetime", FeatureName.None)]
+    [InlineData("tavolix://shop?eventId=ServiceTime", FeatureName.None)]
+    [InlineData("tavolix://event?eventId=", FeatureName.None)]
+    [InlineData("tavolix://[event", FeatureName.None)]
+    public void A_link_marks_its_event(string link, FeatureName feature)
+    {
+        using var run = new GameRun(() => World.Current.OpeningLink = link).Started();
+        Assert.Equal(feature, Asked);
+    }
+
+    [Fact]
+    public void The_event_of_a_launch_link_waits_until_the_events_have_started()
+    {
+        var servers = new TaskCompletionSource<string?>();
+        using var run = new EmptyWorld(content: ContentFolder.Find());
+        UserProfileDataSave.Instance.Level.Value = 7;
+        run.World.OpeningLink = "tavolix://event?eventId=ServiceTime";
+        DateTimeManager.SyncWithServer(Sandbox.DefaultStart);
+        GameLaunch.Start(new() { ServerAddress = servers.Task });
+        run.Hand.Seconds(6);
+        Assert.True(GameManager.Instance.IsIdleAtHome);
+        Assert.Equal(FeatureName.RodudiVodu, Asked);
+
+        servers.SetResult(null);
+        Assert.True(run.Hand.Until(() => Asked == FeatureName.None || !GameManager.Instance.IsIdleAtHome, 2));
+        Assert.True(LoadingManager.Instance.HasLoadedEvents);
+    }
+}
