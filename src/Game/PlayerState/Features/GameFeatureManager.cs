@@ -30,6 +30,7 @@ public sealed class GameFeatureManager : Singleton<GameFeatureManager>
     /// </summary>
     public async Task ShowCaseFeature()
     {
+        if (ShowCaseFeatures is not (FeatureName.RodudiVodu or FeatureName.MoonCake)) ShowCaseFeatures = FeatureName.None;
         if (ShowCaseFeatures == FeatureName.None || isShowing) return;
         isShowing = true;
         try

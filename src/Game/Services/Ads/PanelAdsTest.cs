@@ -1,0 +1,58 @@
+namespace Tavolix.Services;
+
+/// <summary>The developer panel's sections for adverts. They call the manager, and so pass by the game's own gates.</summary>
+static class PanelAdsTest
+{
+    static AdsManager Ads => AdsManager.Instance;
+
+    public static void Build(Func<string, DeveloperSection> section)
+    {
+        FullScreen(section("Full-screen adverts"));
+        Banner(section("Banner"));
+        Collapsible(section("Collapsible banner"));
+        Rectangle(section("Medium rectangle"));
+    }
+
+    static void FullScreen(DeveloperSection section)
+    {
+        section.Status(static () => Status("Interstitial", false, Ads.IsInterstitialAdLoaded()));
+        section.Status(static () => Status("Rewarded", false, Ads.IsRewardVideoLoaded()));
+        section.Button("Interstitial", static () => Ads.ShowInterstitial("TestInter", isSkipCapping: true));
+        section.Button("Rewarded", static () => Ads.ShowRewardVideo(null));
+        section.Button("App open", static () => Ads.ForceShowAppOpenAds());
+    }
+
+    static void Banner(DeveloperSection section)
+    {
+        section.Status(static () => FormattableString.Invariant($"{Status("Banner", Ads.IsBannerShowing(), Ads.IsBannerLoaded())}, {Ads.BannerCountTime:0} s"));
+        section.Button("Load", static () => Ads.RequestBanner());
+        section.Button("Show", static () => Ads.ShowBannerAds());
+        section.Button("Hide", static () => Ads.HideBannerAds());
+        section.Button("Destroy", static () => Ads.DestroyBanner(), Look.Warning);
+    }
+
+    static void Collapsible(DeveloperSection section)
+    {
+        section.Status(static () => Status("Collapsible Banner", Ads.IsCollapsibleBannerExpended(), Ads.IsCollapsibleBannerLoaded()));
+        section.Button("Show", static () =>
+        {
+            Ads.HideBannerAds();
+            Ads.ShowCollapsibleBannerAds();
+        });
+        section.Button("Hide", static () => Ads.HideCollapsibleBannerAds());
+        section.Button("Destroy", static () => Ads.DestroyCollapsibleBanner(), Look.Warning);
+    }
+
+    static void Rectangle(DeveloperSection section)
+    {
+        section.Status(static () => Status("MREC", Ads.IsMRecShowing(), Ads.IsMRecLoaded()));
+        section.Button("Show or hide", static () =>
+        {
+            Ads.IsActiveMRECAds = true;   // whatever the remote value says
+            if (Ads.IsMRecShowing()) Ads.HideMRecAds();
+            else Ads.ShowMRecAds();
+        });
+    }
+
+    static string Status(string kind, bool isShowing, bool isLoaded) => $"{kind} Ad {(isShowing ? "Showing" : isLoaded ? "Loaded" : "Not Loaded")}";
+}
