@@ -8,6 +8,7 @@ sealed class ShortenedScreen(IScreen whole, float strip) : IScreen
 {
     public int Width => whole.Width;
     public int Height => whole.Height - (int)(strip * Math.Min(Width / Camera.CanvasWidth, whole.Height / (Camera.CanvasHeight + strip)));
+    public bool DrawsEveryFrame => whole.DrawsEveryFrame;
 
     public SKImage Take(SKImage picture) => whole.Take(picture);
     public SKSurface NewSurface(int width, int height) => whole.NewSurface(width, height);

@@ -29,8 +29,6 @@ static class ServiceRuns
     public static void Relaunch(this GameRun run)
     {
         run.Restart();
-        GameLaunch.Start();
-        Assert.True(run.Hand.Until(() => run.World.Find<LoadingManager>() is not null, 5));
         run.Started().Hand.Seconds(1);
     }
 

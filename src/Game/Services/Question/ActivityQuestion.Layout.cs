@@ -20,6 +20,9 @@ public static partial class ActivityQuestionContext
         }
     }
 
+    [Sample(nameof(ActivityQuestion))]
+    static Args Sample() => [AdConsent.Question, new TaskCompletionSource<bool>()];
+
     [Template(nameof(ActivityQuestion))]
     static ActivityQuestion Build()
     {

@@ -16,7 +16,7 @@ public static partial class ActivityQuestionContext
         var layer = ActivityContainer.Find(AdvertNetwork.Layer);
         var answer = new TaskCompletionSource<bool>();
         do await Wait.While(() => layer.Activities.ContainsKey(nameof(ActivityQuestion)), layer.Life);
-        while (await layer.ShowAsync(nameof(ActivityQuestion), question, answer) is null);
+        while (await layer.ShowAsync<ActivityQuestion>(question, answer) is null);
         return await answer.Task;
     }
 
@@ -30,12 +30,12 @@ public static partial class ActivityQuestionContext
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
-            if (args.Get<Question>(0) is { } question) View.Show(question);
-            var answer = args.Get<TaskCompletionSource<bool>>(1);
+            View.Show(args.Get<Question>(0)!);
+            var answer = args.Get<TaskCompletionSource<bool>>(1)!;
             Model.Agrees = null;
             View.BtnYes.SetOnClickDestination(() => Answer(true)).RegisterTo(Open);
             View.BtnNo.SetOnClickDestination(() => Answer(false)).RegisterTo(Open);
-            Open.Register(() => _ = Model.Agrees is { } agrees ? answer?.TrySetResult(agrees) : answer?.TrySetCanceled());
+            Open.Register(() => _ = Model.Agrees is { } agrees ? answer.TrySetResult(agrees) : answer.TrySetCanceled());
         }
 
         Task Answer(bool agrees)

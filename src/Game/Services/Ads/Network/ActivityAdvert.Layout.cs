@@ -18,6 +18,9 @@ public static partial class ActivityAdvertContext
         public required IReadOnlyList<Node> Dishes { get; init; }
     }
 
+    [Sample(nameof(ActivityAdvert))]
+    static Args Sample() => [new AdvertShowing(AdvertNetworkConfig.Instance.Creatives.Values.First().Spots[0], IsRewarded: true)];
+
     [Template(nameof(ActivityAdvert))]
     static ActivityAdvert Build()
     {

@@ -19,7 +19,7 @@ public static partial class ActivityAdvertContext
         public Task Initialize(Args args)
         {
             IsWatched = false;
-            Showing = args.Get<AdvertShowing>(0) ?? new(AdvertNetworkConfig.Instance.Creatives.Values.First().Spots[0], IsRewarded: true);
+            Showing = args.Get<AdvertShowing>(0)!;
             return Task.CompletedTask;
         }
     }

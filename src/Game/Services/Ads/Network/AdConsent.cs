@@ -4,6 +4,7 @@ namespace Tavolix.Services;
 public static class AdConsent
 {
     public const string Key = "ads_consent";
+    public static readonly Question Question = new(Title: 2702, Text: 2703, Icon: "ad");
 
     static readonly PerWorld<Task<bool>?> asking = new(() => null);
 
@@ -12,7 +13,7 @@ public static class AdConsent
 
     static async Task<bool> AskPlayer()
     {
-        bool agrees = await ActivityQuestionContext.Ask(new(Title: 2702, Text: 2703, Icon: "ad"));
+        bool agrees = await ActivityQuestionContext.Ask(Question);
         World.Current.Preferences.SetInt(Key, agrees ? 1 : 0);
         return agrees;
     }
