@@ -13,14 +13,16 @@ public class IdentityTests
         Assert.Equal("gn lg sg", server.Commands);
         Assert.Equal($$"""{"cmd":"gn","id":"{{secret}}"}""", server.Bodies("gn")[0]);
         Assert.Matches("^[A-Za-z]{6,14}[0-9]{2}$", name);
-        Assert.StartsWith($$"""{"cmd":"sg","id":"77","d":"{\"level\":30,\"avatar\":0,\"avatarFrame\":0,\"name\":\"{{name}}\",""", server.Bodies("sg")[0]);
+        Assert.StartsWith(
+            $$"""{"cmd":"sg","id":"77","d":"{\"level\":30,\"avatar\":0,\"avatarFrame\":0,\"name\":\"{{name}}\",""", server.Bodies("sg")[0]);
         Assert.EndsWith("""
             "pl":0,"aV":10,"vrs":0}
             """, server.Bodies("sg")[0]);
 
         int told = 0;
         server.Launch(() => Manager.onInitialized += () => told++);
-        Assert.Equal(("", 1, true, "77", 1, secret), (server.Commands, told, Manager.Initialized, Profile.ServerId, Profile.versionSave, DeviceIdentity.Id));
+        Assert.Equal(("", 1, true, "77", 1, secret),
+            (server.Commands, told, Manager.Initialized, Profile.ServerId, Profile.versionSave, DeviceIdentity.Id));
     }
 
     [Fact]

@@ -4,7 +4,8 @@ namespace Tavolix.Server;
 
 public class InboxManagerTests
 {
-    const string Seven = """{"status":0,"data":{"count":7}}""", OneMail = """{"status":0,"data":{"arr":[{"_id":"m1"}]}}""", Refused = """{"status":13}""";
+    const string Seven = """{"status":0,"data":{"count":7}}""", OneMail = """{"status":0,"data":{"arr":[{"_id":"m1"}]}}""",
+        Refused = """{"status":13}""";
 
     static InboxManager Inbox => InboxManager.Ins;
 

@@ -59,7 +59,8 @@ public class LeaderBoardTests
         }
         Assert.Equal(["1:Ada 2:Unknown", "1:Bo"], pages);
         Assert.Equal((4, -1), (Boards.GlobalRank, Boards.CountryRank));
-        Assert.Equal("""{"command":"readLdb","pjId":12,"id":"77","cc":"","skip":200,"limit":50}""", Assert.Single(server.Bodies("readLdb").Distinct()));
+        Assert.Equal("""{"command":"readLdb","pjId":12,"id":"77","cc":"","skip":200,"limit":50}""",
+            Assert.Single(server.Bodies("readLdb").Distinct()));
     }
 
     [Fact]

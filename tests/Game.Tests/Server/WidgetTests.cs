@@ -18,7 +18,8 @@ public class WidgetTests
 
     static string Looks(UserAvatarFrame portrait) => string.Join(' ', new[] { portrait.Avatar, portrait.Frame, portrait.Badge }
         .Where(layer => layer.Node.IsActive)
-        .Select(layer => layer.Image.Picture!.Name.Split('/')[1] + (layer.Animation.IsRunning ? "+moves" : "") + (layer.Vip.IsRunning ? "+shines" : "")));
+        .Select(layer => layer.Image.Picture!.Name.Split('/')[1]
+            + (layer.Animation.IsRunning ? "+moves" : "") + (layer.Vip.IsRunning ? "+shines" : "")));
 
     [Fact]
     public void Every_entry_of_the_catalogues_shows_what_it_promises()
@@ -96,7 +97,8 @@ public class WidgetTests
     {
         using var world = Start(out var canvas);
         var bubble = PopupListBonusItemUI.Build(canvas);
-        foreach (int listed in (int[])[6, count]) bubble.ShowListBonusItem([.. Enumerable.Range(1, listed).Select(amount => new BonusItems { numb = amount })]);
+        foreach (int listed in (int[])[6, count])
+            bubble.ShowListBonusItem([.. Enumerable.Range(1, listed).Select(amount => new BonusItems { numb = amount })]);
         Assert.Equal(new Vector2(width, height), bubble.Node.Rect.Size);
         Assert.Equal(lines, string.Join('/', new[] { bubble.line1Trans, bubble.line2Trans }.Where(line => line.IsActive).Select(line =>
             string.Concat(line.Children.ToArray().Where(piece => piece.IsActive).Select(piece => piece.Get<BonusItemUI>()?.lblNumb.Text ?? "+")))));
@@ -114,7 +116,8 @@ public class WidgetTests
         world.Run.Tap(tabs.Search.Button.Node);
         Assert.True(tabs.Create.Panel.Rect.Offset.X > 0 && tabs.Join.Panel.Rect.Offset.X < 0);
         world.Run.Seconds(0.5);
-        Assert.Equal((false, false, true, 2), (tabs.Join.Panel.IsActive, tabs.Search.Panel.IsActive, tabs.Create.Panel.IsActive, tabs.currentTabIndex));
+        Assert.Equal((false, false, true, 2),
+            (tabs.Join.Panel.IsActive, tabs.Search.Panel.IsActive, tabs.Create.Panel.IsActive, tabs.currentTabIndex));
         tabs.ShowTab(2, animate: false);
         Assert.Equal((true, 1, 0), (tabs.Create.Panel.IsActive, tabs.Create.Fade.Alpha, tabs.Create.Panel.Rect.Offset.X));
     }

@@ -4,7 +4,8 @@ namespace Tavolix.Server;
 static class MadeUpName
 {
     // With two digits, the longest pair still fits the 16 letters of a name.
-    static readonly string[] tastes = ["Smoky", "Spicy", "Crispy", "Sunny", "Zesty", "Toasty", "Sweet", "Salty", "Juicy", "Hungry", "Merry", "Golden"];
+    static readonly string[] tastes =
+        ["Smoky", "Spicy", "Crispy", "Sunny", "Zesty", "Toasty", "Sweet", "Salty", "Juicy", "Hungry", "Merry", "Golden"];
     static readonly string[] guests = ["Otter", "Panda", "Fox", "Badger", "Duck", "Rabbit", "Shrimp", "Tiger", "Koala", "Moose", "Gecko", "Puffin"];
 
     // Not the game's own source: a seeded run must deal the same boards whether or not a name was drawn.

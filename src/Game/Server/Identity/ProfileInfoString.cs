@@ -14,7 +14,9 @@ public readonly struct ProfileInfoString(string text)
     public int? Badge => Field(6);
 
     public static string Of(UserProfileDataSave profile) => string.Join('_', (int[])
-        [profile.AvatarIndex, profile.AvatarFrameIndex, profile.IAPCount, profile.Level, profile.WinStreak, profile.EffectNameID, profile.BadgeIndex]);
+    [
+        profile.AvatarIndex, profile.AvatarFrameIndex, profile.IAPCount, profile.Level, profile.WinStreak, profile.EffectNameID, profile.BadgeIndex,
+    ]);
 
     /// <summary>The looks of a player of whom only the id is known: always the same ones, from those that everybody owns.</summary>
     public static (int Avatar, int Frame) LooksOf(string serverId) =>

@@ -144,7 +144,7 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
         }
     }
 
-    /// <summary>Hands the points of a won level to the weekly contest, the monthly board and the world board, which each decide for themselves.</summary>
+    /// <summary>Hands the points of a won level to the weekly contest, the monthly board and the world board. Each may refuse them.</summary>
     public void SendScoreEvent(int score) => SendScore(score).Forget();
 
     async Task SendScore(int score)

@@ -48,7 +48,8 @@ public sealed partial class LeaderBoardManager
         FetchPage(world, new(GetUserId(), "", skip, limit), rows => OnWorldLeaderboardUpdated?.Invoke(rows));
 
     public void FetchCountryLeaderboard(int skip, int limit, bool forceUpdate = false) =>
-        FetchPage(country, new(GetUserId(), GetDeviceCountryCode().ToLowerInvariant(), skip, limit), rows => OnCountryLeaderboardUpdated?.Invoke(rows));
+        FetchPage(country, new(GetUserId(), GetDeviceCountryCode().ToLowerInvariant(), skip, limit),
+            rows => OnCountryLeaderboardUpdated?.Invoke(rows));
 
     void FetchPage(Board board, RequestLeaderBoardModel request, Action<List<LeaderboardUserData>> tell)
     {

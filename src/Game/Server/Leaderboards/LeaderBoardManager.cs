@@ -69,7 +69,8 @@ public sealed partial class LeaderBoardManager : SingletonComponent<LeaderBoardM
         StoredBoard.Write(SAVE_DATA, record);
 
         string country = GetDeviceCountryCode().ToLowerInvariant();
-        OrvexServerApi.Ins.Send(new RequestUserProfileModel(GetUserId(), GetUserName(), country, GetUserAvatar(), level, ProfileInfoString.Of(Profile)),
+        OrvexServerApi.Ins.Send(
+            new RequestUserProfileModel(GetUserId(), GetUserName(), country, GetUserAvatar(), level, ProfileInfoString.Of(Profile)),
             _ =>
             {
                 isLoadingData = false;

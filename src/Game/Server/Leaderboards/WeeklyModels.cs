@@ -36,6 +36,8 @@ public sealed record WeeklyScoreRequest(string cmd, string id, int sc, long ti, 
 
 public sealed record WeeklyClaimRequest(string cmd, string id, long ti);
 
+public sealed record WeeklyGetDataRequest(string cmd, string id);
+
 public sealed record MonthlyScoreRequest(string cmd, string id, string n, int a, int e, string cc, int sc);
 
 public sealed class WeeklyApiResponse : ProjectResponseModel<WeeklyApiData>;

@@ -78,7 +78,8 @@ public sealed class InboxManager : Utils.Singleton<InboxManager>
         void Fetch(string command, Action<List<OrvexInboxModel>> take) => Server.Send(new OrvexFetchInboxRequestModel(command, Profile.ServerId),
             reply =>
             {
-                if (ServerJson.Read<OrvexFetchInboxResponseModel>(reply) is { status: 0 } answer) take([.. answer.data?.arr.OfType<OrvexInboxModel>() ?? []]);
+                if (ServerJson.Read<OrvexFetchInboxResponseModel>(reply) is { status: 0 } answer)
+                    take([.. answer.data?.arr.OfType<OrvexInboxModel>() ?? []]);
                 else
                 {
                     ShowRefusal(reply);
@@ -126,7 +127,8 @@ public sealed class InboxManager : Utils.Singleton<InboxManager>
     static bool MayAsk(Action? onError)
     {
         if (UserProfileManager.IsReady && Profile.ServerId != "") return true;
-        ServerLogger.LogError($"Cannot send request: {(UserProfileManager.IsReady ? "User serverId is null or empty" : "UserProfileManager is not initialized")}");
+        string why = UserProfileManager.IsReady ? "User serverId is null or empty" : "UserProfileManager is not initialized";
+        ServerLogger.LogError($"Cannot send request: {why}");
         onError?.Invoke();
         return false;
     }

@@ -32,7 +32,8 @@ public sealed record OrvexActionInboxRequestModel(string command, string id, [pr
     : OrvexRequestModel(command, id);
 
 public sealed record OrvexSendInboxRequestModel(
-    string id, string name, int ava, string tId, string title, string content, int[] itsT, int[] itsA, string lkA) : OrvexRequestModel("sendInbox", id);
+    string id, string name, int ava, string tId, string title, string content, int[] itsT, int[] itsA, string lkA)
+    : OrvexRequestModel("sendInbox", id);
 
 public sealed class OrvexCountNewInboxResponseModel : OrvexResponseModel<OrvexCountNewInboxResponseDataModel>;
 

@@ -42,7 +42,8 @@ public sealed class PopupController : Component
         Node Margin(int x, int y) => Kit.Area(popup, 0, 0).At(x * 2 * Camera.CanvasWidth, y * Camera.CanvasHeight);
     }
 
-    public void SetMarginPos(Node top, Node bottom, Node left, Node right) => (marginTop, marginBottom, marginLeft, marginRight) = (top, bottom, left, right);
+    public void SetMarginPos(Node top, Node bottom, Node left, Node right) =>
+        (marginTop, marginBottom, marginLeft, marginRight) = (top, bottom, left, right);
 
     public void Open() => OpenPopup();
     public void OpenImmediate(Action? callback = null) => Open(PopupAction.None, callback);
@@ -84,7 +85,11 @@ public sealed class PopupController : Component
             var (home, away) = (Rest, content.Parent!.ToLocal(margin.Position));
             Animate(isOpening ? 1 : 0, isOpening ? 0 : 1, Seconds, share => content.LocalPosition = Vector3.Lerp(home, away, share), Finish);
         }
-        else Animate(isOpening ? Tiny : 1, Swollen, PopSeconds, Scale, () => Animate(Swollen, isOpening ? 1 : Tiny, Seconds - PopSeconds, Scale, Finish));
+        else
+        {
+            var (from, to) = isOpening ? (Tiny, 1f) : (1f, Tiny);
+            Animate(from, Swollen, PopSeconds, Scale, () => Animate(Swollen, to, Seconds - PopSeconds, Scale, Finish));
+        }
 
         void Finish()
         {

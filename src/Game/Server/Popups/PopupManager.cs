@@ -1,6 +1,6 @@
 namespace Tavolix.Server.Common;
 
-/// <summary>The server features' own layer of popups, in front of modals and other popups. What stands under <see cref="popupLocation"/> is open.</summary>
+/// <summary>The server features' own layer of popups, in front of modals and other popups. Its children are the open ones.</summary>
 public sealed class PopupManager : Utils.Singleton<PopupManager>
 {
     public Node popupLocation => Node;

@@ -2,7 +2,7 @@ using Tavolix.Server.Common;
 
 namespace Tavolix.Server;
 
-/// <summary>How the team features tell the player something: in a panel that waits for an answer, or in passing. Messages are drawn literally.</summary>
+/// <summary>Shows the team features' messages, literally: in a panel that the player closes, or as a toast.</summary>
 public sealed class TextAlert : Utils.Singleton<TextAlert>
 {
     const float FloatSeconds = 1.5f;

@@ -73,8 +73,8 @@ public sealed partial class PopupEditProfile : Component
         {
             var cell = NameCellUI.Build(Shelves[tab].Node, Shelves[tab].Cell.X, Shelves[tab].Cell.Y);
             cell.SetIsCurrentUser(true, isOnlyChangeName: true);
-            cell.SetUserNameEffect(
-                effect.Id, IsOwned(owned.EffectNameDataSaveDetails, effect.Id), Profile.UserName, effect.particleEffectType, effect.vertexGradientType);
+            bool isOwned = IsOwned(owned.EffectNameDataSaveDetails, effect.Id);
+            cell.SetUserNameEffect(effect.Id, isOwned, Profile.UserName, effect.particleEffectType, effect.vertexGradientType);
             Offer(Groups[tab], cell, effect);
         }
     }
@@ -126,7 +126,8 @@ public sealed partial class PopupEditProfile : Component
     void ScaleHint(float from, float to, Easing ease, Action done)
     {
         hintMotion.Cancel();
-        hintMotion = Tween.Run(from, to, HintSeconds, scale => gameObjectHowToCollect.LocalScale = new Vector3(scale), ease, owner: this, onDone: done);
+        hintMotion = Tween.Run(from, to, HintSeconds, scale => gameObjectHowToCollect.LocalScale = new Vector3(scale),
+            ease, owner: this, onDone: done);
     }
 
     /// <summary>What is saved stays on the device even when the server cannot be told.</summary>

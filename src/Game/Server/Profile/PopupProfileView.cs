@@ -43,7 +43,9 @@ public sealed class PopupProfileView : Component
         Card.Id.Text = IdLine;
         Card.ShowNumbers(Profile);
         Profile.GetInstallVersion();   // notes today as the first day, if none is known yet
-        lblInstallDate.Text = DateTime.TryParse(Profile.InstallDate, CultureInfo.InvariantCulture, out var day) ? $"{day:MM/yyyy}" : Profile.InstallDate ?? "";
+        lblInstallDate.Text = DateTime.TryParse(Profile.InstallDate, CultureInfo.InvariantCulture, out var day)
+            ? $"{day:MM/yyyy}"
+            : Profile.InstallDate ?? "";
         ShowTeam();
     }
 

@@ -13,7 +13,8 @@ public sealed class BonusItemUI : Component
         var icon = Kit.Icon(cell, "coin", size * 0.84f).Top(0);
         var amount = Kit.Text(cell, "", Look.Number with { Size = size * 0.34f }).Size(size * 1.1f, size * 0.44f).Bottom(-size * 0.08f);
         amount.Block.Wrap = false;
-        return cell.Add(new BonusItemUI { imgIcon = icon, lblNumb = amount, hasClaimedObj = Kit.Icon(cell, "tick", size * 0.5f).TopRight(0, 0).Hidden().Node });
+        var tick = Kit.Icon(cell, "tick", size * 0.5f).TopRight(0, 0).Hidden();
+        return cell.Add(new BonusItemUI { imgIcon = icon, lblNumb = amount, hasClaimedObj = tick.Node });
     }
 
     public void SetItemData(BonusItems bonusItem)

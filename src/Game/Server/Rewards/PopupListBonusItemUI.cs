@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.Server;
 
-/// <summary>A bubble that lists rewards with a plus between them, three on its first line and the rest on a second, and is as large as they need.</summary>
+/// <summary>A bubble as large as the rewards that it lists: three on its first line, the rest on a second.</summary>
 public sealed class PopupListBonusItemUI : Component
 {
     const int FirstLine = 3;

@@ -37,7 +37,8 @@ public sealed class SafeArea : Component
         if (width < 1 || height < 1 || left < 0 || right < 0 || bottom < 0 || top < 0) return;
         var size = new Vector2(width, height);
         (Node.Rect.AnchorMin, Node.Rect.AnchorMax) = (new Vector2(left, bottom) / size, new Vector2(right, top) / size);
-        if (Logging)
-            ServerLogger.Log($"New safe area applied to {Node.Name}: x={left}, y={bottom}, w={right - left}, h={top - bottom} on full extents w={width}, h={height}");
+        if (!Logging) return;
+        ServerLogger.Log($"New safe area applied to {Node.Name}: x={left}, y={bottom}, w={right - left}, h={top - bottom} "
+            + $"on full extents w={width}, h={height}");
     }
 }

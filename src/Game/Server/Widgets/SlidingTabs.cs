@@ -79,7 +79,10 @@ public class SlidingTabs : Component
     void Mark(int current)
     {
         foreach (var (i, tab) in tabs.Index())
-            (tab.Indicator.IsActive, tab.Label.Color, tab.Button.IsInteractable) = (i == current, i == current ? activeTextColor : inactiveTextColor, i != current);
+        {
+            (tab.Indicator.IsActive, tab.Button.IsInteractable) = (i == current, i != current);
+            tab.Label.Color = i == current ? activeTextColor : inactiveTextColor;
+        }
     }
 
     public sealed record Tab(Button Button, Node Indicator, Label Label, Node Panel, Group Fade)

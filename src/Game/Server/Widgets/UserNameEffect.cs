@@ -10,6 +10,8 @@ public sealed class UserNameEffect : Component
     const float NormalSize = 46;
     /// <summary>An effect is as wide as this many letters at most.</summary>
     const int Widest = 10;
+    /// <summary>Each second a particle starts for each letter, and at least this many.</summary>
+    const int LowestRate = 3;
 
     Particles? particles;
 
@@ -81,15 +83,18 @@ public sealed class UserNameEffect : Component
     }
 
     /// <summary>How wide the effect of a name is and where its middle lies, in letters, seen from the fifth letter.</summary>
-    public static (int Width, int Shift) EmitterOf(int letters) => letters switch { <= 2 => (letters, -5), <= 4 => (4, -3), <= 8 => (8, -1), _ => (Widest, 0) };
+    public static (int Width, int Shift) EmitterOf(int letters) =>
+        letters switch { <= 2 => (letters, -5), <= 4 => (4, -3), <= 8 => (8, -1), _ => (Widest, 0) };
 
     public void AdjustSizeParticle(string name, Particles particleEffect)
     {
         var (letters, shift) = EmitterOf(name.Length);
         float room = Node.Rect.Width, width = Math.Min(txtName.PreferredWidth, room), scale = txtName.Style.Size / NormalSize;
         float letter = width / Math.Max(letters, 1);
-        float middle = txtName.Block.Horizontal switch { HorizontalAlign.Left => (width - room) / 2, HorizontalAlign.Right => (room - width) / 2, _ => 0 };
+        int side = txtName.Block.Horizontal switch { HorizontalAlign.Left => -1, HorizontalAlign.Right => 1, _ => 0 };
+        float middle = side * (room - width) / 2;
         particleEffect.Node.At(isOnlyChangeName ? middle : middle - width / 2 + (Widest / 2 + shift) * letter, 0).LocalScale = new Vector3(scale);
-        particleEffect.Style = particleEffect.Style with { Area = particleEffect.Style.Area with { X = width / scale } };
+        var style = particleEffect.Style;
+        particleEffect.Style = style with { Area = style.Area with { X = width / scale }, Rate = Math.Max(letters, LowestRate) };
     }
 }
