@@ -9,7 +9,7 @@ namespace Tavolix.Board;
 public static class StreetFrame
 {
     /// <summary>How far below the window's top the counter's edge lies, in units of the canvas.</summary>
-    const float CounterTop = 356;
+    public const float CounterTop = 356;
 
     static IScreen Screen => World.Current.Screen;
 

@@ -15,7 +15,7 @@ public static partial class ModalLoseContext
         var view = window.UIPresenter.View = RescueView.Build(window, OutOfTime, "chef", "sad", height, middle).Showing("clock");
         view.ReasonTxt.Style = Look.Title with { Size = 130 };
         window.UIPresenter.Bundles = Bundles(window, middle - height / 2 - 40);
-        Kit.Text(window, HoldToLook, Look.Small).At(0, -830);
+        Kit.Text(window, HoldToLook, Look.Small).At(0, -866);
         return window.SteppingAside();
     }
 

@@ -8,11 +8,11 @@ static class SettingCheatObject
     public static void Build(DeveloperSection levels, DeveloperSection saves)
     {
         levels.Status(static () => $"Level {Game.Level.Value}");
-        levels.Button("Previous", static () => LoadLevel(Game.Level - 1));
         levels.Number("Level", "Load", LoadLevel);
         levels.Button("Next", static () => LoadLevel(Game.Level + 1));
         var served = levels.Input("Dishes");
         levels.Button("Win", () => WinLevel(served.Text), Look.Go);
+        levels.Button("Previous", static () => LoadLevel(Game.Level - 1));
         saves.Button("Delete local", DeleteDataLocal, Look.Warning);
     }
 

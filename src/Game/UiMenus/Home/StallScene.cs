@@ -16,24 +16,18 @@ static class StallScene
     public static Node Build(Place parent, float stallScale = 1)
     {
         var scene = Kit.Area(parent, 0, 0).Fill().Named(nameof(StallScene));
-        new Node("Street", scene).Add<Scenery>().Strips =
+        var street = new Node("Street", scene).Add<Scenery>();
+        street.Strips = [Strip("sky", null, 1250), Strip("skyline", 560, 1020), Strip("stalls", 740, 1100), Strip("street-ground", 1080, null)];
+        // What never moves is painted into the street once.
+        street.Props =
         [
-            new(Picture("sky"), null, 720),
-            new(Picture("skyline"), 30, 490),
-            new(Picture("stalls"), 210, 570),
-            new(Picture("street-ground"), 550, null),
+            Prop("moon", 790, 190), Prop("light-pool", 40, 1090, width: 1000),
+            Prop("lamp-post", -10, 700), Prop("lamp-post", 940, 700), Prop("bush", -70, 1040), Prop("bush", 900, 1040),
         ];
-        Put(scene, "moon", 790, 190);
         Put(scene, "cloud-1", 0, 150).Node.Add(new Drift { Begin = 500 });
         Put(scene, "cloud-2", 0, 330).Node.Add(new Drift { Begin = 1050, Speed = 10 });
         Put(scene, "cloud-3", 0, 250).Node.Add(new Drift { Begin = 0, Speed = 7 });
         AddLamps(scene);
-        Put(scene, "light-pool", 40, 1090).Size(1000, 330);
-        Put(scene, "lamp-post", -10, 700);
-        Put(scene, "lamp-post", 940, 700).Node.LocalScale = new Vector3(-1, 1, 1);
-        Put(scene, "bush", -70, 1040);
-        Put(scene, "bush", 900, 1040);
-
         AddStall(scene, stallScale);
         return scene;
     }
@@ -51,6 +45,16 @@ static class StallScene
         AddLantern(stall, 826);
         Put(stall, "crate", 30, 1130);
         Put(stall, "stool", 850, 1160);
+    }
+
+    // Heights here count from the window's top; the scenery counts them from the counter's edge of a level.
+    static Strip Strip(string name, float? top, float? bottom) => new(Picture(name), top - StreetFrame.CounterTop, bottom - StreetFrame.CounterTop);
+
+    static Prop Prop(string name, float x, float y, float? width = null)
+    {
+        var picture = Picture(name);
+        float scale = width / picture.Size.Width ?? 1;
+        return new(picture, x + (picture.Size.Width * scale - Column) / 2, y + picture.Size.Height * scale / 2 - StreetFrame.CounterTop, scale);
     }
 
     static Picture Picture(string name) => Kit.Picture($"street/{name}");
