@@ -12,6 +12,8 @@ public sealed class HomeButton
     const float Body = 140;
     const int New = 1026;
 
+    readonly Group marks;
+
     /// <param name="skin">The picture: a skin of the puppet "menu-icon".</param>
     public HomeButton(Place column, string skin, ShapeStyle style)
     {
@@ -19,6 +21,7 @@ public sealed class HomeButton
         Button = Kit.BareButton(Node, style with { Rim = Look.Cream.WithAlpha(170), RimWidth = 5 }, Body, Body).Top(20);
         Icon = Kit.Area(Button, 0, 0).At(0, 12).Add<Puppet>();
         (Icon.Figure, Icon.Skin, Icon.Node.LocalScale) = ("menu-icon", skin, new(0.72f));
+        marks = Kit.Area(Button, Body, Body).Add<Group>();
         Node.Add(new MenuBtnAnim { Graphic = Icon });
     }
 
@@ -41,21 +44,22 @@ public sealed class HomeButton
     public Slider Progress() => Kit.Bar(Button, Body - 16, 28).Bottom(16);
 
     /// <summary>A red mark on the upper right corner, hidden at first: a call, or a count in its <c>Label()</c>.</summary>
-    public Shape Badge(string text = "!") => Kit.Badge(Button, text).Hidden();
+    public Shape Badge(string text = "!") => Kit.Badge(marks, text).Hidden();
 
     /// <summary>"New!" across the upper left corner, hidden at first.</summary>
     public Node NewMark()
     {
-        var mark = Capsule(Button, "", Look.Go).Size(104, 42).TopLeft(-20, -14).Turn(12).Hidden();
+        var mark = Capsule(marks, "", Look.Go).Size(104, 42).TopLeft(-20, -14).Turn(12).Hidden();
         mark.Label().Node.Add(new LocalizeText { textId = New });
         return mark.Node;
     }
 
-    /// <summary>Darkens the button and covers its caption with the level to reach. Hidden at first.</summary>
+    /// <summary>Darkens the button, hides its marks and covers its caption with the level to reach. Hidden at first.</summary>
     public (Node Frame, Label Condition) Lock()
     {
         var frame = Kit.Area(Button, Body, Body).Hidden().Named("Lock");
-        Kit.Body(frame, Body, Body, Look.Off.ForHeight(Body) with { Top = new(0xB0584666), Bottom = new(0xC03A2A4A), Shine = default, Shadow = default, Depth = 0 });
+        frame.Add(new Hides(marks));
+        Kit.Body(frame, Body, Body, Colored(0xB0584666, 0xC03A2A4A).ForHeight(Body) with { Shine = default, Shadow = default, Depth = 0 });
         Kit.Icon(frame, "lock", 76).At(0, 8);
         return (frame, Capsule(frame, "", null).Bottom(-26).Label());
     }
@@ -71,7 +75,7 @@ public sealed class HomeButton
     /// <summary>A badge that shows a condition's number while it is above 0.</summary>
     public HomeButton Counting(ICountNotificationCondition condition)
     {
-        CountNotification.Build(Button, condition);
+        CountNotification.Build(marks, condition);
         return this;
     }
 
@@ -90,5 +94,11 @@ public sealed class HomeButton
         var capsule = Kit.Note(parent, text, style).Size(Width - 14, 46);
         capsule.Label().Block.Wrap = false;
         return capsule;
+    }
+
+    sealed class Hides(Group group) : Component
+    {
+        protected override void OnEnabled() => group.Alpha = 0;
+        protected override void OnDisabled() => group.Alpha = 1;
     }
 }

@@ -19,8 +19,7 @@ public static class TabPage
     public static T Build<T>(int title, string awning, out Node content) where T : Window, new()
     {
         var window = Kit.Window<T>();
-        // One unit more, so that no seam shows between two pages.
-        Kit.Area(window, 0, 0).Fill().AsWideAsWindow(1).Add<ColorRect>().Color = wall;
+        AddWall(window);
         content = Kit.Area(window, 0, 0).Fill(new Edges((Camera.CanvasWidth - Width) / 2, Top, (Camera.CanvasWidth - Width) / 2, UIMainMenuTab.BarHeight));
         var picture = Kit.Picture($"home/awning-{awning}");
         Kit.Area(window, 0, picture.Size.Height).Top(0).AsWideAsWindow().Add(new Frieze { Picture = picture });
@@ -36,6 +35,24 @@ public static class TabPage
         list.Content.Get<Column>()!.Padding = new(0, Inset + 30, 0, Inset);
         list.Add<UITabScrollRect>();
         return list;
+    }
+
+    static void AddWall(Place window)
+    {
+        // One unit more, so that no seam shows between two pages.
+        var back = Kit.Area(window, 0, 0).Fill().AsWideAsWindow(1);
+        back.Add<ColorRect>().Color = wall;
+        back.Add<Clip>();
+        // Lanterns light what a wide window shows beside the column.
+        foreach (int place in (int[])[-3, -2, -1, 1, 2, 3])
+        {
+            float cord = place % 2 == 0 ? 560 : 300;
+            var hook = Kit.Area(back, 0, 0).Top(0, 370 * (place + Math.Sign(place)) + 20 * Math.Sign(place));
+            hook.Add(new Sway { Phase = place, Degrees = 1.5f });
+            Kit.Area(hook, 6, cord + 20).Top(0).Add(new ColorRect { Color = Look.Outline, BlocksPointer = false });
+            Kit.Icon(hook, "street/lamp-glow", 420).Top(cord - 120);
+            Kit.Icon(hook, "street/lantern").NativeSize().Top(cord);
+        }
     }
 
     /// <summary>One picture again and again from side to side, as many whole ones as fit best.</summary>

@@ -24,7 +24,7 @@ public sealed partial class UIMainMenuTab
 
         // Its ends and its foot lie beyond the window, so that only the upper edge has an outline.
         Kit.Body(root, 0, BarHeight + 20, Look.Board with { Rim = new(0xFFB5714D), RimWidth = 7 }, blocksPointer: true).Bottom(-20).AsWideAsWindow(40);
-        var marker = Kit.Area(root, 0, 0);
+        var marker = Kit.Area(root, 0, 0).Bottom(0);
         Kit.Body(marker, 280, 280, Look.Reward with { Form = new RoundForm(56), Depth = 0 }).At(0, -16);
         var row = Kit.Row(root, Camera.CanvasWidth, BarHeight, 0).Bottom(0);
         var hand = Kit.Area(root, 0, 0).At(0, 10).Hidden().Add<Puppet>();
