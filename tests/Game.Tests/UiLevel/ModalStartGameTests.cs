@@ -4,6 +4,19 @@ public class ModalStartGameTests
 {
     static ModalContainer Modals => ModalContainer.Find("Modals");
 
+    [Fact]
+    public void An_endless_booster_that_is_owned_shows_its_amount_and_is_marked_instead_of_offered()
+    {
+        using var run = HomeRun.At(30);
+        run.Click(HomeRun.Page.BtnPlay);
+        var selector = run.World.Find<ExtraBoosterSelector>()!;
+        Assert.False(selector.amountTxt.IsRunning);
+        ResourceDataSave.Instance.SetResourceValue(selector.boosterType, 2.7f);
+        run.Click(selector.boosterButton);
+        Assert.Equal((true, "2", true), (selector.amountTxt.IsRunning, selector.amountTxt.Text, selector.selectedIcon.IsActive));
+        Assert.IsType<ModalStartGame>(HomeRun.Modal);
+    }
+
     [Theory]
     [InlineData(nameof(ModalSetting), true)]
     [InlineData(nameof(ModalSetting), false)]
