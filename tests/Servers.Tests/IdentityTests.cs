@@ -9,7 +9,7 @@ public class IdentityTests : TestServers
         long id = Assert.Single(answers.Select(answer => answer.Number("nId")).Distinct());
         Assert.InRange(id, 2, int.MaxValue);
         Assert.NotEqual(id, (await Nobody.Do("gn", new { id = "another" })).Number("nId"));
-        Assert.DoesNotContain("secret-device", Stored());
+        Assert.DoesNotContain("secret-device", OnDisk());
 
         await Restart();
         Assert.Equal(id, (await Nobody.Do("gn", new { id = "secret-device" })).Number("nId"));

@@ -96,6 +96,13 @@ public abstract class TestServers(bool residents = false) : IAsyncLifetime
 
     protected Account SignedIn(JsonNode login) => new(this, login["user"].Text("id"), login.Text("accessToken"));
 
+    /// <summary>The bytes of the database's files, for a search for secrets.</summary>
+    protected string OnDisk() => string.Concat(Directory.GetFiles(Folder).Select(file =>
+    {
+        using var reader = new StreamReader(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite), Encoding.Latin1);
+        return reader.ReadToEnd();
+    }));
+
     /// <summary>Every row of every table, as text.</summary>
     protected string Stored() => Host.Database.Read(db => string.Join('\n', db.Rows<string>($"select name from sqlite_schema where type = 'table'").SelectMany(table =>
     {
