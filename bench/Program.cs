@@ -1,7 +1,12 @@
 using SDL;
 using Tavolix.Bench;
 
-// Speed and memory, each figure beside its yardstick from the same run.
+// Speed and memory, each figure beside its yardstick from the same run. The word "servers" asks for their figures alone.
+if (args is [ServerLoad.Word])
+{
+    await LoadServers();
+    return;
+}
 SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen");
 SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
 if (args is [Launch.Word])
@@ -51,6 +56,21 @@ var launch = Launch.Measure();
 Row("from start to the first picture", launch.FirstPicture, "s", "", null);
 Row("from start to a board that answers", launch.Ready, "s", "target", 2);
 Row("memory then", launch.Memory, "MB", "target", 300);
+await LoadServers();
+
+static async Task LoadServers()
+{
+    Console.WriteLine($"The servers with 100,000 players and {ServerLoad.Clients} clients in the game's mix of commands");
+    (double PerSecond, double Percentile99) few, many, health;
+    using (var servers = new ServerLoad(players: 1000)) few = await servers.GameMix();
+    using (var servers = new ServerLoad(players: 100_000)) (many, health) = (await servers.GameMix(), await servers.Health());
+    Row("requests a second", many.PerSecond, "", "target", 2000);
+    Row("", many.PerSecond, "", "with 1,000 players", few.PerSecond);
+    Row("", many.PerSecond, "", "/health alone", health.PerSecond);
+    Row("99 of 100 answered within", many.Percentile99, "ms", "target", 50);
+    Row("", many.Percentile99, "ms", "with 1,000 players", few.Percentile99);
+    Row("", many.Percentile99, "ms", "/health alone", health.Percentile99);
+}
 
 static void Row(string what, double value, string unit, string yardstick, double? against) =>
     Console.WriteLine($"{what,-42}{value,10:0.00} {unit,-6}{yardstick,32}{against,10:0.00}");
