@@ -12,7 +12,7 @@ static class CrowdedDatabase
     {
         long now = TimeProvider.System.Now(), week = Calendar.WeekOf(now);
         // Most players have low scores, so ranks are long and ties many, as on a real board.
-        using var database = new Database(folder, whenNew: db => db.Run($"""
+        using var database = new Database(folder, onFailure: Console.Error.WriteLine, whenNew: db => db.Run($"""
             create temp table crowd as
                 with recursive numbers (n) as (select 0 union all select n + 1 from numbers where n + 1 < {players})
                 select n, n + {FirstId} as id, 1 + abs(random() % 40) * abs(random() % 40) as level,

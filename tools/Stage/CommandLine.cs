@@ -19,7 +19,7 @@ sealed class CommandLine
     readonly Option<double?> seconds = new("--seconds") { HelpName = "S", Description = "How long a shot waits before it is taken" };
     readonly Option<DateTime?> now = new("--now") { HelpName = "DATE", Description = "Where all clocks begin, in UTC", CustomParser = ReadDate };
     readonly Option<bool> offline = new("--offline") { Description = "No network, no servers and no trusted time" };
-    readonly Option<string> server = new("--server") { HelpName = "URL", Description = "Use the game's servers at this address", CustomParser = ReadUrl };
+    readonly Option<string> server = new("--server") { HelpName = "URL", Description = "Use the game's servers at this address instead of the built-in ones", CustomParser = ReadUrl };
     readonly Option<bool> developer = new("--developer") { Description = "Show the developer controls" };
     readonly Option<bool> serverDemo = new("--server-demo") { Description = "Play the server features' demonstration scenes instead of the game" };
 
@@ -83,6 +83,7 @@ sealed class CommandLine
             Online = !parsed.GetValue(offline),
             Disconnected = parsed.GetValue(offline),
             Server = parsed.GetValue(server),
+            BuiltInServers = true,
             Developer = parsed.GetValue(developer),
             ServerDemo = parsed.GetValue(serverDemo),
         };

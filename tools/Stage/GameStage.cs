@@ -2,6 +2,7 @@ using Tavolix.Board;
 using Tavolix.Engine;
 using Tavolix.Foundation;
 using Tavolix.PlayerState;
+using Tavolix.Servers;
 using Tavolix.Shell;
 using Tavolix.UiFramework;
 
@@ -14,12 +15,23 @@ class GameStage(Options options)
     /// <summary>The longest that a step waits for the game, in game time.</summary>
     public const double Limit = 30;
 
+    BuiltInServers? builtIn;
+
     public Options Options => options;
     /// <inheritdoc cref="Options.Disconnected"/>
     public bool IsDisconnected { get; private set; } = options.Disconnected;
 
     /// <summary>Where the game's servers listen, or null when there are none. Servers that run inside the stage go by <see cref="Sandbox.Clock"/>.</summary>
-    Task<string?> ServerAddress() => Task.FromResult(options.Server);
+    Task<string?> ServerAddress()
+    {
+        if (options.Server is not null || !options.BuiltInServers) return Task.FromResult(options.Server);
+        builtIn ??= new(new ServerOptions(Path.Combine(Folder, "servers"))
+        {
+            Clock = Clock, OnFailure = failure => Note(LogLevel.Error, $"The built-in servers failed: {failure}"),
+        });
+        builtIn.Start();
+        return builtIn.Address;
+    }
 
     /// <summary>Starts the game as the program does, and runs until its main scene has come.</summary>
     /// <param name="prepare">Changes the player's save before anything looks at it.</param>
@@ -114,6 +126,8 @@ class GameStage(Options options)
         using var picture = ((StageScreen)World.Screen).Draw(Hand);
         if (file is not null) picture.Save(file);
     }
+
+    protected override void OnClosed() => builtIn?.Dispose();
 
     // The stage's clock stands in for the time servers, without what the owner has turned it by.
     void TrustClock() => DateTimeManager.SyncWithServer(Clock.GetUtcNow().UtcDateTime - Clock.Turned);

@@ -13,6 +13,8 @@ sealed record Options : SandboxOptions
     public string? LevelFile { get; init; }
     /// <summary>The address of the game's servers.</summary>
     public string? Server { get; init; }
+    /// <summary>Without a <see cref="Server"/>, the stage starts servers of its own, as the program does.</summary>
+    public bool BuiltInServers { get; init; }
     /// <summary>Not even the game's servers answer, which otherwise need no network.</summary>
     public bool Disconnected { get; init; }
     public bool Developer { get; init; }

@@ -118,7 +118,8 @@ public class Sandbox : IDisposable
 
     static bool IsError(LogLevel level) => level == LogLevel.Error;
 
-    void Note(LogLevel level, string message)
+    /// <summary>Adds a line to the log, from any thread and also after the world's end.</summary>
+    protected void Note(LogLevel level, string message)
     {
         lock (log) log.Add((level, message));
     }

@@ -51,7 +51,7 @@ public sealed class ServerHost : IAsyncDisposable
         var database = new Database(options.Folder, whenNew: db =>
         {
             if (!options.Empty) Settlement.Found(db, options.Folder, options.Clock.Now());
-        });
+        }, options.OnFailure);
         try
         {
             var host = new ServerHost(options, database);

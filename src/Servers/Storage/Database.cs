@@ -16,11 +16,12 @@ sealed class Database : IDisposable
     readonly string file;
     readonly Sql writer;
     readonly Thread writing;
+    readonly Checkpoints checkpoints;
     readonly BlockingCollection<Action> writes = [];
     readonly ConcurrentStack<Sql> idleReaders = [];
 
     /// <param name="whenNew">Fills a new database, in the transaction that makes its tables.</param>
-    public Database(string folder, Action<Sql> whenNew)
+    public Database(string folder, Action<Sql> whenNew, Action<Exception> onFailure)
     {
         Directory.CreateDirectory(folder);
         file = Path.Combine(folder, FileName);
@@ -37,6 +38,7 @@ sealed class Database : IDisposable
         })
         { IsBackground = true, Name = "Database writer" };
         writing.Start();
+        checkpoints = new Checkpoints(file, onFailure);
     }
 
     /// <summary>Random, and the same for life. It tells a game whether its server id came from this database.</summary>
@@ -76,6 +78,7 @@ sealed class Database : IDisposable
     {
         writes.CompleteAdding();
         writing.Join();
+        checkpoints.Dispose();
         while (idleReaders.TryPop(out var reader)) reader.Dispose();
         writer.Dispose();
     }
@@ -83,7 +86,10 @@ sealed class Database : IDisposable
     string Open(Action<Sql> whenNew)
     {
         // A commit survives a killed process at once, and a power cut from the next checkpoint on.
-        writer.Run($"pragma journal_mode = wal; pragma synchronous = normal; pragma cache_size = -65536; pragma temp_store = memory");
+        writer.Run($"""
+            pragma journal_mode = wal; pragma synchronous = normal; pragma wal_autocheckpoint = 0;
+            pragma cache_size = -65536; pragma temp_store = memory
+            """);
         return writer.Transaction(writes: true, db =>
         {
             int found = db.Row<int>($"pragma user_version");

@@ -11,10 +11,19 @@ sealed class Sql : IDisposable
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> prepared = [];
 
+    // SQLite counts its memory behind one lock for all connections, unless told otherwise before the first one opens.
+    static Sql()
+    {
+        const int memoryStatistics = 9;
+        SQLitePCL.Batteries_V2.Init();
+        SQLitePCL.raw.sqlite3_config(memoryStatistics, 0);
+    }
+
     public Sql(string file)
     {
         connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
         connection.Open();
+        Run($"pragma busy_timeout = 1000");
     }
 
     /// <returns>How many rows were changed.</returns>
