@@ -49,7 +49,7 @@ class GameStage(Options options)
         Http.Shared = new Http(new StageNetwork(this, servers));
         prepare?.Invoke();
         if (Online) TrustClock();
-        GameLaunch.Start(new LaunchOptions { Developer = options.Developer, ServerDemo = options.ServerDemo, ServerAddress = GameThread.Track(servers) });
+        GameLaunch.Start(new LaunchOptions { Developer = options.Developer, ServerDemo = options.ServerDemo, ServerAddress = servers });
         var isConnected = Reachability.IsConnected;
         Reachability.IsConnected = () => !IsDisconnected && isConnected();
         if (options.LevelFile is { } file) FactoryManager.OnCreatLevelData += level => LevelFiles.Replace(level, file);
