@@ -67,8 +67,7 @@ sealed class Database : IDisposable
         if (!idleReaders.TryPop(out var reader))
         {
             reader = new Sql(file);
-            // A reader's own cache is emptied by every write; mapped pages are not.
-            reader.Run($"pragma query_only = on; pragma mmap_size = 1073741824");
+            reader.Run($"pragma query_only = on");
         }
         try { return reader.Transaction(writes: false, work); }
         finally { idleReaders.Push(reader); }
