@@ -23,11 +23,13 @@ static class CrowdedDatabase
                 select id, randomblob(32), 'Player ' || id, '3_2_0_' || level || '_1_0_-1', country, {now}, 1 from crowd;
             insert into profiles select id, hex(zeroblob(150)), 1, 10, 0 from crowd;
             insert into world_scores select id, country, level, n, {now} from crowd;
-            insert into month_scores select {Calendar.MonthOf(now)} - value, crowd.id, 1 + level / 8, n, {now} from json_each('[2,1,0]') cross join crowd;
+            insert into month_scores
+                select {Calendar.MonthOf(now)} - value, crowd.id, 1 + level / 8, n, {now} from json_each('[2,1,0]') cross join crowd;
             insert into week_groups select n / 10 + 1, {week}, 1, {now} from crowd where n % 10 = 0;
             insert into week_seats (week, player, week_group, score, reached) select {week}, id, n / 10 + 1, level / 40, n from crowd;
             insert into teams (id, name, folded_name, description, logo, country, size, level, founded, leader, members, reached)
-                select n / 25 + 1, 'Team ' || n, 'TEAM ' || n, 'We grill every day', n % 12, country, 30, 20, {now}, id, 25, n + 1 from crowd where n % 25 = 0;
+                select n / 25 + 1, 'Team ' || n, 'TEAM ' || n, 'We grill every day', n % 12, country, 30, 20, {now}, id, 25, n + 1 from crowd
+                where n % 25 = 0;
             insert into members (player, team, level, reached) select id, n / 25 + 1, level, n from crowd;
             update teams set score = (select sum(level) from members where team = teams.id);
             insert into chat_lines select n / 25 + 1, {now} - n - 1, id, 0, 'Who has a life to spare?' from crowd;

@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using Tavolix.Desktop;
 using Tavolix.Engine;
+using Tavolix.Foundation;
+using Tavolix.Servers;
 using Tavolix.Shell;
 
 namespace Tavolix.Bench;
@@ -23,10 +25,11 @@ static class Launch
     public static void Run()
     {
         string folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
+        using (var servers = new BuiltInServers(new ServerOptions(Path.Combine(folder, "servers"))))
         using (var window = new Window("bench", 540, 960))
         using (var world = new World(new WorldOptions(window, ContentFolder.Find(), folder)))
         {
-            GameLaunch.Start();
+            GameLaunch.Start(new LaunchOptions { ServerAddress = servers.Address });
             double firstPicture = 0;
             long last = Stopwatch.GetTimestamp();
             while (world.Find<LoadingManager>() is not { IsLoadingComplete: true })
@@ -35,6 +38,7 @@ static class Launch
                 last = Stopwatch.GetTimestamp();
                 world.Tick(Math.Min(passed, 0.1));
                 if (firstPicture == 0) firstPicture = SinceStart();
+                servers.Start();
             }
             Console.WriteLine($"{firstPicture} {SinceStart()} {Memory.Used()}");
         }

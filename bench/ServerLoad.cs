@@ -32,8 +32,8 @@ sealed class ServerLoad : IDisposable
     {
         this.players = players;
         CrowdedDatabase.Make(folder, players);
-        string program = Path.Combine(AppContext.BaseDirectory, "Tavolix.Servers.dll");
-        servers = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", folder, "--urls", "http://127.0.0.1:0"]) { RedirectStandardOutput = true })!;
+        string[] args = [Path.Combine(AppContext.BaseDirectory, "Tavolix.Servers.dll"), "--data", folder, "--urls", "http://127.0.0.1:0"];
+        servers = Process.Start(new ProcessStartInfo("dotnet", args) { RedirectStandardOutput = true })!;
         http.BaseAddress = new Uri(servers.StandardOutput.ReadLine()!.Split(' ')[^1]);
     }
 
@@ -50,7 +50,8 @@ sealed class ServerLoad : IDisposable
             .Replace("ID", $"{CrowdedDatabase.FirstId + Random.Shared.Next(players)}").Replace("LEVEL", $"{Random.Shared.Next(20, 400)}");
         using var reply = await http.PostAsync(path, new StringContent(body));
         byte[] answer = await reply.Content.ReadAsByteArrayAsync();
-        if (!answer.AsSpan().StartsWith(Encoding.UTF8.GetBytes(success))) throw new InvalidDataException($"{body} got {Encoding.UTF8.GetString(answer)}");
+        if (!answer.AsSpan().StartsWith(Encoding.UTF8.GetBytes(success)))
+            throw new InvalidDataException($"{body} got {Encoding.UTF8.GetString(answer)}");
     });
 
     public void Dispose()

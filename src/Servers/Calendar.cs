@@ -31,7 +31,8 @@ static class Calendar
         return date.Year * 12 + date.Month - 1;
     }
 
-    public static long StartOfMonth(int month) => new DateTimeOffset(month / 12, month % 12 + 1, 1, 0, 0, 0, default).ToUnixTimeMilliseconds() - Zone;
+    public static long StartOfMonth(int month) =>
+        new DateTimeOffset(month / 12, month % 12 + 1, 1, 0, 0, 0, default).ToUnixTimeMilliseconds() - Zone;
 
     /// <summary>The month as the number yyyyMM.</summary>
     public static int MonthKey(int month) => month / 12 * 100 + month % 12 + 1;

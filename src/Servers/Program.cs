@@ -2,7 +2,7 @@ using System.CommandLine;
 using Microsoft.Data.Sqlite;
 using Tavolix.Servers;
 
-var urls = new Option<string>("--urls") { Description = "Where to listen; separate several by ';'", DefaultValueFactory = _ => "http://127.0.0.1:3000" };
+var urls = new Option<string>("--urls") { Description = "Where to listen", DefaultValueFactory = _ => "http://127.0.0.1:3000" };
 var data = new Option<string>("--data") { Description = "The folder of the database and the served files", Required = true };
 var empty = new Option<bool>("--empty") { Description = "Give a new database no residents" };
 var command = new RootCommand("The servers of Tavolix") { urls, data, empty };

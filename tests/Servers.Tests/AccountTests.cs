@@ -34,7 +34,8 @@ public class AccountTests : TestServers
         Clock.Advance(TimeSpan.FromSeconds(1));
         Assert.Equal(401, await SignedIn(login).Try("GET /player/profile"));
 
-        Assert.Equal("200:1 401:7", await Race(Enumerable.Range(0, 8).Select(_ => Stranger.Try("POST /auth/refresh", new { refreshToken = login["refreshToken"] }))));
+        Assert.Equal("200:1 401:7",
+            await Race(Enumerable.Range(0, 8).Select(_ => Stranger.Try("POST /auth/refresh", new { refreshToken = login["refreshToken"] }))));
         Clock.Advance(TimeSpan.FromDays(60));
         Assert.Equal(401, await Stranger.Try("POST /auth/refresh", new { refreshToken = later["refreshToken"] }));
     }
@@ -49,8 +50,10 @@ public class AccountTests : TestServers
         await me.Do("POST /auth/change-password", new { currentPassword = "first-word", newPassword = "second-word" });
 
         Assert.Equal((200, 401), (await me.Try("GET /player/stats"), await SignedIn(other).Try("GET /player/stats")));
-        Assert.Equal((401, 401), (await Stranger.Try("POST /auth/login", ann), await Stranger.Try("POST /auth/refresh", new { refreshToken = other["refreshToken"] })));
-        Assert.Equal("Annie", (await Stranger.Do("POST /auth/login", new { email = "ann@x.test", password = "second-word" }))["user"].Text("displayName"));
+        Assert.Equal((401, 401),
+            (await Stranger.Try("POST /auth/login", ann), await Stranger.Try("POST /auth/refresh", new { refreshToken = other["refreshToken"] })));
+        Assert.Equal("Annie",
+            (await Stranger.Do("POST /auth/login", new { email = "ann@x.test", password = "second-word" }))["user"].Text("displayName"));
         Assert.DoesNotContain("-word", OnDisk());
     }
 
@@ -95,7 +98,8 @@ public class AccountTests : TestServers
         await me.Do("POST /player/score", new { score = 70, won = true });
         await me.Do("POST /player/score", new { score = 5, won = false });
         await Request("POST", "/player/experience", new { amount = 2000 }, me.Token);
-        Assert.Equal((400, 400), (await me.Try("POST /player/coins", new { amount = -1 }), await me.Try("POST /player/coins", new { amount = int.MaxValue })));
+        Assert.Equal((400, 400),
+            (await me.Try("POST /player/coins", new { amount = -1 }), await me.Try("POST /player/coins", new { amount = int.MaxValue })));
 
         const string counters = "level experience coins gems totalScore gamesPlayed gamesWon";
         Assert.Equal((403, ""), (await other.Try($"DELETE /player/{me.Id}"), (await other.Do("GET /player/save")).Text("data")));

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Text;
 
 namespace Tavolix.Servers.Tests;
@@ -48,7 +49,8 @@ public class BadInputTests : TestServers
         string before = Stored();
 
         bool isMakers = body.StartsWith("{\"command\"");
-        var (http, reply) = await Request("POST", isMakers ? MakerPath : ProductPath, body.Replace("ME", me.Id).Replace("LONG", new string('x', 101)));
+        var (http, reply) =
+            await Request("POST", isMakers ? MakerPath : ProductPath, body.Replace("ME", me.Id).Replace("LONG", new string('x', 101)));
         Assert.Equal((200, status), (http, reply.Number(isMakers ? "status" : "stt")));
         Assert.NotEmpty(isMakers ? reply["data"].Text("message") : reply.Text("msg"));
         Assert.Equal(before, Stored());
@@ -72,19 +74,38 @@ public class BadInputTests : TestServers
             Assert.Equal(11, (await Request("POST", ProductPath, body)).Body.Number("stt"));
     }
 
+    [Theory]
+    [InlineData("Content-Length: 100\r\n\r\n{")]
+    [InlineData("Transfer-Encoding: chunked\r\n\r\nno length\r\n")]
+    public async Task A_client_that_breaks_off_in_the_middle_is_no_failure_of_ours(string rest)
+    {
+        var address = new Uri(Host.Address);
+        for (int i = 0; i < 20; i++)
+        {
+            using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { LingerState = new(enable: true, seconds: 0) };
+            await socket.ConnectAsync(address.Host, address.Port);
+            await socket.SendAsync(Encoding.ASCII.GetBytes($"POST {ProductPath} HTTP/1.1\r\nHost: x\r\n{rest}"));
+            await NewPlayer();
+        }
+        Assert.Empty(Failures);
+    }
+
     [Fact]
     public async Task No_value_of_any_key_makes_a_command_fail()
     {
         var (id, team) = await NewTeam(2);
         var sound = new JsonObject
         {
-            ["id"] = team[0].Id, ["tId"] = team[1].Id, ["cId"] = id, ["n"] = "Name", ["cc"] = "de", ["s"] = 20, ["i"] = "1_1_1_1_1_1_1", ["glb"] = false,
+            ["id"] = team[0].Id, ["tId"] = team[1].Id, ["cId"] = id, ["n"] = "Name", ["cc"] = "de", ["s"] = 20,
+            ["i"] = "1_1_1_1_1_1_1", ["glb"] = false,
         };
         foreach (string key in "a ava sc lv lg vrs sk lm skip limit".Split(' ')) sound[key] = 1;
         foreach (string key in "d des t rId _id title content".Split(' ')) sound[key] = "text";
         string[] odd = ["null", "-1", "9223372036854775807", "2147483647", "\"\"", "\"'\\u0000;--\"", "[{}]"];
 
-        foreach (string command in CommandTable.Product().Keys.Concat(CommandTable.Maker(new(new(Folder, Failures.Enqueue))).Keys).Except(["kmc", "clc", "dc"]))
+        // Those that end the sender's leading come last, so that the others get past their first check.
+        var commands = CommandTable.Product().Keys.Concat(CommandTable.Maker(new(new(Folder, Failures.Enqueue))).Keys);
+        foreach (string command in commands.OrderBy(command => command is "kmc" or "clc" or "dc"))
             await Task.WhenAll(sound.SelectMany(pair => odd.Select(value =>
             {
                 var body = sound.DeepClone();

@@ -5,7 +5,8 @@ public class BoardTests : TestServers
     static Task Push(Player player, int score, string country = "de", string name = "Ann") =>
         player.Do("pushPrf", new { name, cc = country, ava = 2, sc = score, info = "2_5_0_9_0_3_1" });
 
-    static Task<JsonNode> Read(Player player, string country = "", int skip = 0, int limit = 200) => player.Do("readLdb", new { cc = country, skip, limit });
+    static Task<JsonNode> Read(Player player, string country = "", int skip = 0, int limit = 200) =>
+        player.Do("readLdb", new { cc = country, skip, limit });
 
     static Task<JsonNode> Join(Player player, int league = 1) =>
         player.Do("jwc", new { n = "Ann", a = 1, f = 2, b = -1, e = 3, cc = "vn", lg = league, ti = 0, i = "" });
@@ -36,7 +37,8 @@ public class BoardTests : TestServers
     public async Task No_page_is_longer_than_200_rows_and_the_own_rank_counts_beyond_it()
     {
         var players = await NewPlayers(203);
-        await Task.WhenAll(players.Select((player, index) => Task.WhenAll(Push(player, index + 1), player.Do("stm", new { sc = index == 0 ? 1 : 2 }))));
+        await Task.WhenAll(players.Select((player, index) =>
+            Task.WhenAll(Push(player, index + 1), player.Do("stm", new { sc = index == 0 ? 1 : 2 }))));
         var (world, month) = (await Read(players[0], limit: 5000), await players[0].Do("rtm"));
         Assert.Equal((200, 203, 200, 203), (world.Rows().Length, world.Number("rk"), month.Rows().Length, month.Number("rk")));
     }
@@ -109,7 +111,8 @@ public class BoardTests : TestServers
         Assert.Equal((2, "0"), (monday.Number("pRk"), monday.Rows().Column("sc")));
         Assert.Equal(Ids(players[0], players[3], players[2], players[1], players[4]), monday.Rows("pArr").Column("id"));
         Assert.Equal("0:1 14:7", await Race(Enumerable.Range(0, 8).Select(_ => players[3].Try("cwc"))));
-        Assert.Equal((0, 4, 0), ((await Join(players[3])).Number("pRk"), (await Join(players[1])).Number("pRk"), (await Join(players[4])).Number("pRk")));
+        Assert.Equal((0, 4, 0),
+            ((await Join(players[3])).Number("pRk"), (await Join(players[1])).Number("pRk"), (await Join(players[4])).Number("pRk")));
         Assert.Equal(("14", "14"), (await players[1].Try("cwc"), await players[4].Try("cwc")));
 
         Clock.Advance(TimeSpan.FromDays(7));

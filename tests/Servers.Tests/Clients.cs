@@ -61,11 +61,13 @@ static class Replies
     public static string Column(this JsonNode[] rows, string key) => string.Join(' ', rows.Select(row => row[key]));
 
     /// <summary>Some keys of one object as JSON, joined by spaces, so that a comparison sees their types too.</summary>
-    public static string Pick(this JsonNode? node, string keys) => string.Join(' ', keys.Split(' ').Select(key => node![key]?.ToJsonString() ?? "-"));
+    public static string Pick(this JsonNode? node, string keys) =>
+        string.Join(' ', keys.Split(' ').Select(key => node![key]?.ToJsonString() ?? "-"));
 
     public static string Ids(params Player[] players) => string.Join(' ', players.Select(player => player.Id));
 
     /// <summary>Sends all at once, and counts the outcomes: "0:1 14:7".</summary>
     public static async Task<string> Race<T>(IEnumerable<Task<T>> requests) =>
-        string.Join(' ', (await Task.WhenAll(requests)).CountBy(outcome => $"{outcome}").Select(count => $"{count.Key}:{count.Value}").Order(StringComparer.Ordinal));
+        string.Join(' ', (await Task.WhenAll(requests)).CountBy(outcome => $"{outcome}").Select(count => $"{count.Key}:{count.Value}")
+            .Order(StringComparer.Ordinal));
 }

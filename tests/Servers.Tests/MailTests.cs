@@ -3,7 +3,8 @@ namespace Tavolix.Servers.Tests;
 public class MailTests : TestServers
 {
     static object Letter(Player to, string title = "Hi") =>
-        new { name = "Ann", ava = 4, tId = to.Id, title, content = "<size=44>Ann</size>", itsT = Array.Empty<int>(), itsA = Array.Empty<int>(), lkA = "" };
+        new { name = "Ann", ava = 4, tId = to.Id, title, content = "<size=44>Ann</size>", itsT = Array.Empty<int>(), itsA = Array.Empty<int>(),
+            lkA = "" };
 
     static async Task<long> Unread(Player player) => (await player.Do("countNewInbox")).Number("count");
 
@@ -20,7 +21,8 @@ public class MailTests : TestServers
         var (ann, bob) = (await NewPlayer(), await NewPlayer());
         await ann.Do("sendInbox", Letter(bob));
         var mail = Assert.Single((await bob.Do("fetchRecvInbox")).Rows());
-        Assert.Equal($"\"{ann.Id}\" \"{bob.Id}\" \"Ann\" 4 \"Hi\" \"\" [] [] false false false {Now}", mail.Pick("id tId name ava title lkA itsT itsA read clm glb time"));
+        Assert.Equal($"\"{ann.Id}\" \"{bob.Id}\" \"Ann\" 4 \"Hi\" \"\" [] [] false false false {Now}",
+            mail.Pick("id tId name ava title lkA itsT itsA read clm glb time"));
         Assert.Equal(("<size=44>Ann</size>", 1, 0), (mail.Text("content"), await Unread(bob), await Unread(ann)));
 
         var it = new { _id = mail.Text("_id"), glb = false };

@@ -25,8 +25,11 @@ public class ResidentTests() : TestServers(residents: true)
     {
         var me = await NewPlayer();
         await me.Do("jc", Joining(1));
-        async Task<long[]> Sums() => [Sum(await me.Do("readLdb")), Sum(await me.Do("rtm")), Sum(await me.Do("jwc", new { lg = 1 })), Sum(await me.Do("jtt")),
-            Sum(await Nobody.Do("rtc"))];
+        async Task<long[]> Sums() =>
+        [
+            Sum(await me.Do("readLdb")), Sum(await me.Do("rtm")), Sum(await me.Do("jwc", new { lg = 1 })),
+            Sum(await me.Do("jtt")), Sum(await Nobody.Do("rtc")),
+        ];
         long[] before = await Sums();
         Clock.Advance(TimeSpan.FromDays(1));
         Assert.All(before.Zip(await Sums()), sums => Assert.True(sums.Second > sums.First && sums.First > 0));
@@ -63,7 +66,8 @@ public class ResidentTests() : TestServers(residents: true)
             Clock.Advance(time);
             return (await me.Do("fhl")).Rows().DistinctBy(life => life.Text("id")).Count();
         }
-        Assert.Equal((0, 2, 5), (await LivesAfter(TimeSpan.FromMinutes(1)), await LivesAfter(TimeSpan.FromMinutes(4)), await LivesAfter(TimeSpan.FromDays(3))));
+        Assert.Equal((0, 2, 5),
+            (await LivesAfter(TimeSpan.FromMinutes(1)), await LivesAfter(TimeSpan.FromMinutes(4)), await LivesAfter(TimeSpan.FromDays(3))));
 
         foreach (var line in chat.Rows())
         {

@@ -10,7 +10,8 @@ public class RestServiceTests : TestServers
     {
         var (ann, bob) = (await NewAccount("Ann"), await NewAccount("Bob"));
         Assert.Equal(404, await ann.Try("GET /leaderboard/rank?type=global"));
-        foreach (var (who, score) in new[] { (ann, 5), (bob, 9), (ann, 9), (bob, 2) }) await who.Do("POST /leaderboard/update", new { score, type = "global" });
+        foreach (var (who, score) in new[] { (ann, 5), (bob, 9), (ann, 9), (bob, 2) })
+            await who.Do("POST /leaderboard/update", new { score, type = "global" });
         await bob.Do("PUT /player/profile", new { displayName = "Bobby" });
         Assert.Equal("Bobby Ann", (await ann.Do("GET /leaderboard/top?type=global&limit=10")).Items().Column("playerName"));
         Assert.Equal("2 9", Assert.Single((await ann.Do("GET /leaderboard?type=global&limit=5&offset=1")).Items()).Pick("rank score"));
@@ -62,7 +63,8 @@ public class RestServiceTests : TestServers
     public async Task A_clan_is_joined_only_while_it_is_open_has_room_and_the_player_has_none()
     {
         var accounts = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => NewAccount()));
-        object small = new { clanId = await NewClan(accounts[0], maxMembers: 2) }, closed = new { clanId = await NewClan(accounts[1], isPrivate: true) };
+        object small = new { clanId = await NewClan(accounts[0], maxMembers: 2) };
+        object closed = new { clanId = await NewClan(accounts[1], isPrivate: true) };
         Assert.Equal((403, 409), (await accounts[2].Try("POST /clan/join", closed), await accounts[1].Try("POST /clan/join", small)));
         Assert.Equal(409, await accounts[1].Try("POST /clan", new { name = "Second" }));
         Assert.Equal("200:1 409:5", await Race(accounts[2..].Select(account => account.Try("POST /clan/join", small))));
@@ -97,11 +99,13 @@ public class RestServiceTests : TestServers
 
         var page = await ann.Do($"GET /kings-cup/leaderboard/{instanceId}?page=2&limit=1");
         var row = Assert.Single(page.Rows("entries"));
-        Assert.Equal(("2 0", "Bob", "2 1 2 2"), (row.Pick("rank score"), row["user_data"].Text("displayName"), page["pagination"].Pick("page limit total totalPages")));
+        Assert.Equal(("2 0", "Bob", "2 1 2 2"),
+            (row.Pick("rank score"), row["user_data"].Text("displayName"), page["pagination"].Pick("page limit total totalPages")));
 
         Assert.True((await ann.Do("POST /kings-cup/complete-current", new { })).Flag("completed"));
         Assert.False((await ann.Do("POST /kings-cup/complete-current", new { })).Flag("completed"));
-        Assert.Equal("""10 30 1 1 1 {"score":30}""", (await ann.Do("GET /kings-cup/stats")).Pick("lastScore bestScore gamesPlayed gamesWon winRate bestMetadata"));
+        Assert.Equal("""10 30 1 1 1 {"score":30}""",
+            (await ann.Do("GET /kings-cup/stats")).Pick("lastScore bestScore gamesPlayed gamesWon winRate bestMetadata"));
         Assert.NotEqual(instanceId, (await ann.Do("POST /kings-cup/join")).Text("instanceId"));
     }
 }

@@ -22,7 +22,8 @@ public class TeamEventTests : TestServers
         Assert.Equal("14", await team[0].Try("stt", new { sc = 1 }));
         Assert.Equal("0:1 14:7", await Race(Enumerable.Range(0, 8).Select(_ => team[0].Try("ctt"))));
         var pause = await Join(team[3]);
-        Assert.Equal(($"0 {48 * Calendar.Hour} true", "3 2 0 0", "false true false true"), (pause.Pick("tE tN oc"), pause.Rows().Column("sc"), pause.Rows().Column("cl")));
+        Assert.Equal(($"0 {48 * Calendar.Hour} true", "3 2 0 0", "false true false true"),
+            (pause.Pick("tE tN oc"), pause.Rows().Column("sc"), pause.Rows().Column("cl")));
         Assert.Equal("14", await team[3].Try("ctt"));
 
         Clock.Advance(TimeSpan.FromHours(48));

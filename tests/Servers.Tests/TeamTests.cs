@@ -54,7 +54,8 @@ public class TeamTests : TestServers
     {
         var (id, team) = await NewTeam(3);
         var ann = await NewPlayer();
-        Assert.Equal(("12/8", "12/6", "0"), (await ann.Try("jc", Joining(id + 1)), await ann.Try("jc", Joining(id, 18)), await ann.Try("jc", Joining(id, 19))));
+        Assert.Equal(("12/8", "12/6", "0"),
+            (await ann.Try("jc", Joining(id + 1)), await ann.Try("jc", Joining(id, 18)), await ann.Try("jc", Joining(id, 19))));
         Assert.Equal(("12/2", "12/2"), (await ann.Try("jc", Joining(id)), await ann.Try("cc", Founding("Second"))));
 
         await team[0].Do("kmc", new { tId = team[1].Id });
@@ -70,7 +71,8 @@ public class TeamTests : TestServers
     {
         var (id, _) = await NewTeam(19);
         Assert.Equal("0:1 12/10:11", await Race((await NewPlayers(12)).Select(player => player.Try("jc", Joining(id)))));
-        Assert.Equal("0:1 12/7:11", await Race((await NewPlayers(12)).Select((player, i) => player.Try("cc", Founding(i % 2 == 0 ? "Угли" : "уГЛИ")))));
+        Assert.Equal("0:1 12/7:11",
+            await Race((await NewPlayers(12)).Select((player, i) => player.Try("cc", Founding(i % 2 == 0 ? "Угли" : "уГЛИ")))));
     }
 
     [Fact]
@@ -81,9 +83,11 @@ public class TeamTests : TestServers
         var (_, stayed) = await NewTeam(1, "Plain");
         await moved[0].Do("ec", new { a = 9, cc = "DE", des = new string('x', 200), lv = 50 });
 
-        async Task<string> Names(string command, object? values = null) => string.Join(',', (await Nobody.Do(command, values)).Rows().Select(row => row["n"]));
+        async Task<string> Names(string command, object? values = null) =>
+            string.Join(',', (await Nobody.Do(command, values)).Rows().Select(row => row["n"]));
         Assert.Equal(("Full house,100% Ärger,Plain", "100% Ärger"), (await Names("rtc"), await Names("rtc", new { cc = "de", i = "" })));
-        Assert.Equal(("100% Ärger", "100% Ärger", ""), (await Names("sc", new { n = "%" }), await Names("sc", new { n = "äR" }), await Names("sc", new { n = "_" })));
+        Assert.Equal(("100% Ärger", "100% Ärger", ""),
+            (await Names("sc", new { n = "%" }), await Names("sc", new { n = "äR" }), await Names("sc", new { n = "_" })));
         Assert.Equal(("Plain", "100% Ärger,Plain"), (await Names("frc", new { lv = 48 }), await Names("frc", new { lv = 49 })));
 
         async Task<long> Rank(string country) => (await stayed[0].Do("rc", new { cId = 0, cc = country })).Number("rk");
@@ -98,7 +102,8 @@ public class TeamTests : TestServers
         Assert.Equal(team[0].Id, await Leader(team[2]));
         Clock.Advance(TimeSpan.FromDays(1));
         var members = (await (await NewPlayer()).Do("rc", new { cId = id })).Rows("mb");
-        Assert.Equal($"\"{team[2].Id}\" {Start.AddDays(29).ToUnixTimeMilliseconds()}", Assert.Single(members, member => member.Number("mT") == 1).Pick("id aTi"));
+        Assert.Equal($"\"{team[2].Id}\" {Start.AddDays(29).ToUnixTimeMilliseconds()}",
+            Assert.Single(members, member => member.Number("mT") == 1).Pick("id aTi"));
     }
 
     [Fact]

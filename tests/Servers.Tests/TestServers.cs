@@ -26,7 +26,8 @@ public abstract class TestServers(bool residents = false) : IAsyncLifetime
 
     protected static DateTimeOffset At(string time) => DateTimeOffset.Parse($"{time} +07:00");
 
-    public async Task InitializeAsync() => Host = await ServerHost.Start(new(Folder) { Clock = Clock, Empty = !residents, OnFailure = Failures.Enqueue });
+    public async Task InitializeAsync() =>
+        Host = await ServerHost.Start(new(Folder) { Clock = Clock, Empty = !residents, OnFailure = Failures.Enqueue });
 
     public async Task DisposeAsync()
     {
@@ -45,7 +46,8 @@ public abstract class TestServers(bool residents = false) : IAsyncLifetime
     public async Task<(int Status, JsonNode Body)> Request(string method, string path, object? body = null, string? token = null)
     {
         using var request = new HttpRequestMessage(new HttpMethod(method), Host.Address + path);
-        if (body is not null) request.Content = new ByteArrayContent(body as byte[] ?? Encoding.UTF8.GetBytes(body as string ?? JsonSerializer.Serialize(body)));
+        if (body is not null)
+            request.Content = new ByteArrayContent(body as byte[] ?? Encoding.UTF8.GetBytes(body as string ?? JsonSerializer.Serialize(body)));
         if (token is not null) request.Headers.Authorization = new("Bearer", token);
         using var reply = await Http.SendAsync(request);
         Assert.Equal(Clock.GetUtcNow().ToUnixTimeSeconds(), reply.Headers.Date?.ToUnixTimeSeconds());
@@ -88,7 +90,8 @@ public abstract class TestServers(bool residents = false) : IAsyncLifetime
     /// <summary>A new account, signed in as a device.</summary>
     protected async Task<Account> NewAccount(string name = "Device Player")
     {
-        var login = await new Account(this, "", null).Do("POST /auth/external-login", new { provider = "device", externalId = Guid.NewGuid(), displayName = name });
+        var login = await new Account(this, "", null)
+            .Do("POST /auth/external-login", new { provider = "device", externalId = Guid.NewGuid(), displayName = name });
         return SignedIn(login);
     }
 
@@ -104,9 +107,12 @@ public abstract class TestServers(bool residents = false) : IAsyncLifetime
     }));
 
     /// <summary>Every row of every table, as text.</summary>
-    protected string Stored() => Host.Database.Read(db => string.Join('\n', db.Rows<string>($"select name from sqlite_schema where type = 'table'").SelectMany(table =>
+    protected string Stored() => Host.Database.Read(db =>
+        string.Join('\n', db.Rows<string>($"select name from sqlite_schema where type = 'table'").SelectMany(table => Dump(db, table))));
+
+    static List<string> Dump(Sql db, string table)
     {
         string columns = string.Join(", ", db.Rows<string>($"select 'quote(\"' || name || '\")' from pragma_table_info({table})"));
         return db.Rows<string>(System.Runtime.CompilerServices.FormattableStringFactory.Create($"select concat_ws(' ', {columns}) from {table}"));
-    })));
+    }
 }

@@ -35,7 +35,10 @@ static class WeeklyContest
     public static object Score(Call call)
     {
         long points = call.Points, week = TakeSeat(call);
-        call.Db.Run($"update week_seats set score = score + {points}, reached = {call.Db.NextInOrder()} where week = {week} and player = {call.Sender}");
+        call.Db.Run($"""
+            update week_seats set score = score + {points}, reached = {call.Db.NextInOrder()}
+            where week = {week} and player = {call.Sender}
+            """);
         MonthlyBoard.AddWeeklyPoints(call);
         return Call.Done;
     }
@@ -79,5 +82,6 @@ static class WeeklyContest
     static int Place(Call call, List<Seat> group) => group.FindIndex(seat => seat.Player.Id == call.Sender.ToString()) + 1;
 
     /// <summary>0 without points, and 0 once claimed: the game shows last week for as long as it is told a place.</summary>
-    static int OpenPlace(Call call, List<Seat> group) => Place(call, group) is > 0 and var place && group[place - 1] is { Score: > 0, Claimed: false } ? place : 0;
+    static int OpenPlace(Call call, List<Seat> group) =>
+        Place(call, group) is > 0 and var place && group[place - 1] is { Score: > 0, Claimed: false } ? place : 0;
 }

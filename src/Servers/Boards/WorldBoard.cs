@@ -5,7 +5,8 @@ static class WorldBoard
 {
     sealed record Entry(Looks Player, int Score, long Time)
     {
-        public object Wire() => new { id = Player.Id, name = Player.Name, sc = Score, ava = Player.Avatar, cc = Player.Country, info = Player.Info, time = Time };
+        public object Wire() =>
+            new { id = Player.Id, name = Player.Name, sc = Score, ava = Player.Avatar, cc = Player.Country, info = Player.Info, time = Time };
     }
 
     public static object Push(Call call)

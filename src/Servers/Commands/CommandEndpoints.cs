@@ -28,7 +28,8 @@ sealed class CommandEndpoints(Database database, ServerOptions options)
 
     async Task AnswerMaker(HttpContext http)
     {
-        var outcome = await Run(http, body => body.Number("pjId") == ProjectId ? maker.GetValueOrDefault(body.Text("command")) : throw Fields.Bad("pjId"));
+        var outcome = await Run(http, body =>
+            body.Number("pjId") == ProjectId ? maker.GetValueOrDefault(body.Text("command")) : throw Fields.Bad("pjId"));
         await http.Reply(new { status = outcome.Status, data = outcome.Data ?? new { message = outcome.Reason } });
     }
 

@@ -13,7 +13,8 @@ sealed class PlainReads(string folder)
     public void Map(WebApplication web)
     {
         web.MapGet("/remote-config", http => Serve(http, "remote-config.json", otherwise: "{}"));
-        web.MapGet("/api/appflyerdata/{install}/campaign/vantry/android", http => Serve(http, "campaign.json", otherwise: """{"campaign_name":""}"""));
+        web.MapGet("/api/appflyerdata/{install}/campaign/vantry/android",
+            http => Serve(http, "campaign.json", otherwise: """{"campaign_name":""}"""));
         foreach (string tab in tabs) web.MapGet($"/sheets/{DesignSheet}/{tab}", http => Serve(http, $"sheets/{tab}.json", otherwise: "[]"));
     }
 

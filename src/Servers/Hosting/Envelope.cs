@@ -11,7 +11,8 @@ static class Envelope
     public static Task Refuse(HttpContext http, int statusCode, string message)
     {
         http.Response.StatusCode = statusCode;
-        return http.Reply(new { success = false, message, error = ReasonPhrases.GetReasonPhrase(statusCode), statusCode, responseDate = DateOf(http) });
+        string error = ReasonPhrases.GetReasonPhrase(statusCode);
+        return http.Reply(new { success = false, message, error, statusCode, responseDate = DateOf(http) });
     }
 
     static string DateOf(HttpContext http) => http.Response.Headers.Date.ToString();

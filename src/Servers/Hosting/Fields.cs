@@ -38,7 +38,8 @@ readonly struct Fields(JsonElement root)
     public string? Name(string key) => OptionalText(key, NameLength) is { Length: > 0 } name ? name : null;
 
     /// <summary>Two letters, or null for none.</summary>
-    public string? Country(string key) => Name(key) is not { } code ? null : code.Length == 2 && code.All(char.IsAsciiLetter) ? code : throw Bad(key);
+    public string? Country(string key) =>
+        Name(key) is not { } code ? null : code.Length == 2 && code.All(char.IsAsciiLetter) ? code : throw Bad(key);
 
     public long Number(string key, long min = 0, long max = int.MaxValue) => OptionalNumber(key, min, max) ?? throw Bad(key);
 

@@ -1,3 +1,4 @@
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -79,7 +80,7 @@ public sealed class ServerHost : IAsyncDisposable
         http.Response.Headers.Date = options.Clock.GetUtcNow().ToString("r");
         try { await next(http); }
         catch (BadHttpRequestException bad) { await Envelope.Refuse(http, bad.StatusCode, bad.Message); }
-        catch (Exception) when (http.RequestAborted.IsCancellationRequested) { }
+        catch (Exception gone) when (gone is ConnectionResetException or OperationCanceledException) { http.Abort(); }
         catch (Exception failure)
         {
             options.OnFailure(failure);

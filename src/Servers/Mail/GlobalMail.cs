@@ -18,9 +18,10 @@ sealed class GlobalMail(string folder, Action<Exception> onFailure)
     public List<Letter> Current(long now)
     {
         var (written, letters) = Load();
+        long undated = Math.Min(now, new DateTimeOffset(written).ToUnixTimeMilliseconds());
         return [.. letters
             .Where(letter => letter.Time is not { } sent || (sent <= now && sent > now - Mailbox.Lifetime))
-            .Select(letter => letter with { Global = true, Time = letter.Time ?? Math.Min(now, new DateTimeOffset(written).ToUnixTimeMilliseconds()) })
+            .Select(letter => letter with { Global = true, Time = letter.Time ?? undated })
             .OrderByDescending(letter => letter.Time).Take(Mailbox.Capacity)];
     }
 

@@ -42,9 +42,10 @@ sealed class Mailbox(GlobalMail global)
 
     public object Claim(Call call)
     {
+        var (db, player) = (call.Db, call.Sender);
         int claimed = IsGlobal(call)
-            ? call.Db.Run($"update global_mail_marks set claimed = true where player = {call.Sender} and mail = {MarkedGlobal(call)} and not claimed")
-            : call.Db.Run($"update mails set claimed = true where id = {OwnMail(call)} and not claimed");
+            ? db.Run($"update global_mail_marks set claimed = true where player = {player} and mail = {MarkedGlobal(call)} and not claimed")
+            : db.Run($"update mails set claimed = true where id = {OwnMail(call)} and not claimed");
         return claimed == 1 ? done : throw new Refusal(Status.Limit, "This mail is already claimed");
     }
 
@@ -66,9 +67,11 @@ sealed class Mailbox(GlobalMail global)
         Players.Update(call, body.Name("name"), body.OptionalNumber("ava"));
         db.Run($"""
             insert into mails (id, receiver, sender, sender_name, sender_avatar, title, content, time)
-            select {Secrets.NewId()}, {receiver}, id, name, avatar, {body.AnyText("title", TitleLength)}, {body.AnyText("content", ContentLength)}, {call.Now}
+            select {Secrets.NewId()}, {receiver}, id, name, avatar,
+                {body.AnyText("title", TitleLength)}, {body.AnyText("content", ContentLength)}, {call.Now}
             from players where id = {call.Sender};
-            delete from mails where rowid in (select rowid from mails where receiver = {receiver} order by time desc, rowid desc limit -1 offset {Capacity})
+            delete from mails
+            where rowid in (select rowid from mails where receiver = {receiver} order by time desc, rowid desc limit -1 offset {Capacity})
             """);
         return done;
     }
@@ -92,7 +95,8 @@ sealed class Mailbox(GlobalMail global)
 
     List<Letter> GlobalLetters(Call call) => global.Current(call.Now).ConvertAll(letter =>
     {
-        var (read, claimed) = call.Db.Row<(bool, bool)>($"select read, claimed from global_mail_marks where player = {call.Sender} and mail = {letter.Id}");
+        var (read, claimed) =
+            call.Db.Row<(bool, bool)>($"select read, claimed from global_mail_marks where player = {call.Sender} and mail = {letter.Id}");
         return letter with { Receiver = call.Sender.ToString(), Read = read, Claimed = claimed };
     });
 }

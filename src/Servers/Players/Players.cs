@@ -40,7 +40,8 @@ static class Players
         if (call.Db.Run($"update players set info = {info} where id = {call.Sender} and info <> {info}") == 0) return;
 
         // Monthly rows show frame and badge, which the monthly score does not carry.
-        long?[] parts = [.. info.Split('_').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out int n) && n >= -1 ? n : (long?)null)];
+        long?[] parts =
+            [.. info.Split('_').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out int n) && n >= -1 ? n : (long?)null)];
         if (parts is [>= 0 and var avatar, >= 0 and var frame, _, _, _, >= 0 and var effect, { } badge])
             Update(call, avatar: avatar, frame: frame, badge: badge, effect: effect);
     }

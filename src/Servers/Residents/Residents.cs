@@ -18,7 +18,8 @@ static class Residents
         long last = Math.Min(db.Row<long>($"select residents_at from meta"), now);
 
         Climb(db, now);
-        for (int month = Math.Max(MonthOf(last), MonthOf(now) - MonthlyBoard.EarlierMonths); month <= MonthOf(now); month++) PlayMonth(db, month, now);
+        for (int month = Math.Max(MonthOf(last), MonthOf(now) - MonthlyBoard.EarlierMonths); month <= MonthOf(now); month++)
+            PlayMonth(db, month, now);
         for (long week = Math.Max(WeekOf(last), WeekOf(now) - 1); week <= WeekOf(now); week++) PlayWeek(db, week, now);
         ResidentMates.Act(db, last, now);
         PlayTeamEvents(db, now);
@@ -43,7 +44,8 @@ static class Residents
     /// <summary>Residents take part in each cycle that a player of their team has started.</summary>
     public static void PlayTeamEvents(Sql db, long now) => db.Run($"""
         insert into event_scores (player, team, score, reached, time)
-        select player, team, cast(1.5 * wins_a_day * (min({now}, ends) - started + {HeadStart}) / {Day} as integer), {Order(db)} + number, min({now}, ends)
+        select player, team, cast(1.5 * wins_a_day * (min({now}, ends) - started + {HeadStart}) / {Day} as integer), {Order(db)} + number,
+            min({now}, ends)
         from residents cross join members using (player) cross join event_cycles using (team)
         where {now} < ends or player in (select player from event_scores)
         on conflict do update set score = excluded.score, reached = excluded.reached, time = excluded.time where excluded.score > score
@@ -59,13 +61,15 @@ static class Residents
         long order = Order(db);
         foreach (var (player, number, level) in risen)
             db.Run($"""
-                replace into world_scores (player, country, score, reached, time) select id, country, {level}, {order + number}, {now} from players where id = {player};
+                replace into world_scores (player, country, score, reached, time)
+                select id, country, {level}, {order + number}, {now} from players where id = {player};
                 update players set info = concat_ws('_', avatar, frame, 0, {level}, {level % 7}, effect, badge) where id = {player};
                 update members set level = {level}, reached = {order + number} where player = {player};
                 replace into profiles (player, blob, version, app_version, platform)
                 select id, json_object('level', {level}, 'avatar', avatar, 'avatarFrame', frame, 'name', name,
-                    'gold', {level * 55}, 'TotalCoinEarn', {level * 55}, 'FirstTryWin', {level * (55 + number % 30) / 100}, 'VurIdaWin', {level / 40},
-                    'LiftNServerClaim', {level / 12}, 'HelpSend', {level / 4 + player % 9}, 'HelpRevive', {level / 6}), {level}, 10, 0
+                    'gold', {level * 55}, 'TotalCoinEarn', {level * 55}, 'FirstTryWin', {level * (55 + number % 30) / 100},
+                    'VurIdaWin', {level / 40}, 'LiftNServerClaim', {level / 12},
+                    'HelpSend', {level / 4 + player % 9}, 'HelpRevive', {level / 6}), {level}, 10, 0
                 from players where id = {player}
                 """);
         if (risen.Count > 0)

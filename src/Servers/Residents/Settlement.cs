@@ -24,7 +24,8 @@ static class Settlement
         ("tr", "Elif Emre Defne Can Zehra Kerem"),
     ];
 
-    static readonly string[] nicknames = ["", " Chili", " BBQ", " Lime", " Mochi", "_grill", " Ember", " Miso", " Pepper", "77", " Tofu", " Basil", "_chef"];
+    static readonly string[] nicknames =
+        ["", " Chili", " BBQ", " Lime", " Mochi", "_grill", " Ember", " Miso", " Pepper", "77", " Tofu", " Basil", "_chef"];
 
     static readonly (string Name, string Description, string Country, int Level)[] teams =
     [
@@ -69,7 +70,8 @@ static class Settlement
         double zeal = Math.Pow(random.NextDouble(), 2);
         int level = 8 + (int)(zeal * 280) + random.Next(20);
         long id = 100_000_000 + number * 1_000_000L + random.Next(1_000_000);
-        int badge = level > 60 && random.Next(2) == 0 ? random.Next(Badges) : -1, effect = level > 40 && random.Next(3) == 0 ? random.Next(NameEffects) : 0;
+        int badge = level > 60 && random.Next(2) == 0 ? random.Next(Badges) : -1;
+        int effect = level > 40 && random.Next(3) == 0 ? random.Next(NameEffects) : 0;
         db.Run($"""
             insert into players (id, name, avatar, frame, badge, effect, country, seen)
             values ({id}, {name}, {random.Next(Avatars)}, {random.Next(level > 40 ? Frames : Frames / 2)}, {badge}, {effect}, {country}, {now});
@@ -86,7 +88,8 @@ static class Settlement
         {
             int size = index % 3 == 0 ? 30 : 20;
             List<Resident> members = [.. free.Where(resident => resident.Level >= Math.Max(level, TeamLevel))
-                .OrderByDescending(resident => country.Equals(resident.Country, StringComparison.OrdinalIgnoreCase)).Take(random.Next(9, size * 2 / 3 + 3))];
+                .OrderByDescending(resident => country.Equals(resident.Country, StringComparison.OrdinalIgnoreCase))
+                .Take(random.Next(9, size * 2 / 3 + 3))];
             long id = db.Row<long>($"""
                 insert into teams (name, folded_name, description, logo, country, size, level, founded, leader)
                 values ({name}, {Names.Fold(name)}, {description}, {index % Logos}, {country}, {size}, {level}, {now - random.Next(40, 200) * Day},
@@ -108,7 +111,7 @@ static class Settlement
         var welcome = new
         {
             _id = "welcome", name = "Tavolix", ava = 7, title = "Welcome to the market!",
-            content = "The grills are hot and the first customers are waiting. Win levels to climb the boards, and join a team to share lives. Enjoy!",
+            content = "The grills are hot and the customers are waiting. Win levels to climb the boards, and join a team to share lives. Enjoy!",
         };
         File.WriteAllText(file, JsonSerializer.Serialize(new[] { welcome }, new JsonSerializerOptions { WriteIndented = true }));
     }

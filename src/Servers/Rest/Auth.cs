@@ -29,7 +29,8 @@ sealed class Auth(Database database, TimeProvider clock)
 
     public Task<object> Register(Fields body)
     {
-        string username = body.Text("username", Fields.NameLength), email = body.Text("email", EmailLength), displayName = body.Name("displayName") ?? username;
+        string username = body.Text("username", Fields.NameLength), email = body.Text("email", EmailLength);
+        string displayName = body.Name("displayName") ?? username;
         if (!email.Contains('@')) throw Fields.Bad("email");
         byte[] password = Secrets.HashPassword(body.Text("password", PasswordLength));
         return database.Write(db => Logins.Issue(db, Create(db, username, email, displayName, password), clock.Now()));
@@ -38,10 +39,12 @@ sealed class Auth(Database database, TimeProvider clock)
     public Task<object> Login(Fields body)
     {
         string email = body.Text("email", EmailLength), password = body.Text("password", PasswordLength);
-        var (account, stored) = database.Read(db => db.Row<(string, byte[]?)>($"select id, password from accounts where folded_email = {Names.Fold(email)}"));
+        var (account, stored) =
+            database.Read(db => db.Row<(string, byte[]?)>($"select id, password from accounts where folded_email = {Names.Fold(email)}"));
         if (!Secrets.IsPassword(password, stored)) throw WrongPassword();
-        return database.Write(db =>
-            db.Any($"select 1 from accounts where id = {account} and password = {stored}") ? Logins.Issue(db, account, clock.Now()) : throw WrongPassword());
+        return database.Write(db => db.Any($"select 1 from accounts where id = {account} and password = {stored}")
+            ? Logins.Issue(db, account, clock.Now())
+            : throw WrongPassword());
     }
 
     public Task<object> Refresh(Fields body) =>

@@ -52,7 +52,8 @@ static class Clans
             from clan_members m join accounts on accounts.id = account where clan = {clan.Id} order by contribution desc, m.rowid
             """).Select(member => new
         {
-            id = member.Id, clanId = clan.Id, userId = member.Account, userName = member.Name, role = member.Account == clan.Leader ? Leader : Member,
+            id = member.Id, clanId = clan.Id, userId = member.Account, userName = member.Name,
+            role = member.Account == clan.Leader ? Leader : Member,
             contribution = member.Contribution, joinedAt = Calendar.Text(member.Joined), updatedAt = Calendar.Text(member.Updated),
         });
     }
@@ -65,9 +66,10 @@ static class Clans
         long size = Size(call) ?? clan.Size;
         if (size < clan.Members) throw Conflict("The clan has more members than that");
         call.Db.Run($"""
-            update clans set name = {name}, folded_name = {Names.Fold(name)}, max_members = {size}, private = {body.Flag("isPrivate") ?? clan.Private},
-                description = {body.OptionalText("description", TextLength) ?? clan.Description}, logo = {body.OptionalText("logo", TextLength) ?? clan.Logo},
-                updated = {call.Now}
+            update clans set name = {name}, folded_name = {Names.Fold(name)}, max_members = {size},
+                private = {body.Flag("isPrivate") ?? clan.Private},
+                description = {body.OptionalText("description", TextLength) ?? clan.Description},
+                logo = {body.OptionalText("logo", TextLength) ?? clan.Logo}, updated = {call.Now}
             where id = {clan.Id}
             """);
         return Read(call);
@@ -118,7 +120,8 @@ static class Clans
 
     static Clan Find(RestCall call, string id) => call.Db.Row<Clan>($"select * from clan_cards where id = {id}") ?? throw NotFound("No such clan");
 
-    static Clan Led(RestCall call) => Find(call, call.Id) is var clan && clan.Leader == call.Account ? clan : throw Forbidden("Only the leader may do this");
+    static Clan Led(RestCall call) =>
+        Find(call, call.Id) is var clan && clan.Leader == call.Account ? clan : throw Forbidden("Only the leader may do this");
 
     static string NamedMember(RestCall call, Clan clan) =>
         call.Body.Text("userId") is var member && IdOf(call.Db, member) == clan.Id ? member : throw NotFound("No such member");
@@ -128,7 +131,10 @@ static class Clans
     static void Enter(RestCall call, string clan)
     {
         if (IdOf(call.Db, call.Account) is not null) throw Conflict("You are in a clan already");
-        call.Db.Run($"insert into clan_members (account, id, clan, joined, updated) values ({call.Account}, {Secrets.NewId()}, {clan}, {call.Now}, {call.Now})");
+        call.Db.Run($"""
+            insert into clan_members (account, id, clan, joined, updated)
+            values ({call.Account}, {Secrets.NewId()}, {clan}, {call.Now}, {call.Now})
+            """);
     }
 
     static void Remove(Sql db, Clan clan, string account) => db.Run($"""

@@ -76,7 +76,8 @@ static class Cups
     }
 
     public static object Running(RestCall call) =>
-        call.Db.Rows<Cup>($"select * from cup_cards where expires > {call.Now} order by expires desc limit {Call.MostRows}").Select(cup => cup.Wire());
+        call.Db.Rows<Cup>($"select * from cup_cards where expires > {call.Now} order by expires desc limit {Call.MostRows}")
+            .Select(cup => cup.Wire());
 
     public static object Read(RestCall call) => Find(call, call.Id).Wire();
 
@@ -91,7 +92,8 @@ static class Cups
                 rank = index + 1, score = seat.Score, metadata = Json(seat.Metadata),
                 user_data = new
                 {
-                    id = seat.Account, username = seat.Username, displayName = seat.Name, avatar = seat.Avatar, level = Profiles.LevelOf(seat.Experience),
+                    id = seat.Account, username = seat.Username, displayName = seat.Name, avatar = seat.Avatar,
+                    level = Profiles.LevelOf(seat.Experience),
                 },
             }).Skip((int)Math.Min((page - 1) * limit, Seats)).Take((int)limit),
             pagination = new { page, limit, total = seats.Count, totalPages = (seats.Count + limit - 1) / limit },
@@ -107,8 +109,9 @@ static class Cups
     /// <summary>A game is an instance joined; it is won by standing first, with points, once it is over for the player.</summary>
     public static object Stats(RestCall call)
     {
-        var record = call.Db.Row<Record>($"select last_score, last_metadata, last_played, best_score, best_metadata from cup_records where account = {call.Account}")
-            ?? new Record(0, "{}", null, 0, "{}");
+        var record = call.Db.Row<Record>($"""
+            select last_score, last_metadata, last_played, best_score, best_metadata from cup_records where account = {call.Account}
+            """) ?? new Record(0, "{}", null, 0, "{}");
         var (played, won) = call.Db.Row<(int, int)>($"""
             select count(*), count(*) filter (where (completed or expires <= {call.Now}) and score > 0
                 and account = (select account from cup_seats where cup = cups.id order by score desc, reached limit 1))
@@ -116,7 +119,8 @@ static class Cups
             """);
         return new
         {
-            lastScore = record.LastScore, bestScore = record.BestScore, gamesPlayed = played, gamesWon = won, winRate = (float)won / Math.Max(played, 1),
+            lastScore = record.LastScore, bestScore = record.BestScore, gamesPlayed = played, gamesWon = won,
+            winRate = (float)won / Math.Max(played, 1),
             lastPlayedAt = record.LastPlayed is { } last ? Calendar.Text(last) : "",
             lastMetadata = Json(record.LastMetadata), bestMetadata = Json(record.BestMetadata),
         };

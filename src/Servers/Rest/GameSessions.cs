@@ -19,8 +19,9 @@ static class GameSessions
     {
         var body = call.Body;
         var (id, score, duration, data) = (body.Text("gameId"), body.Number("score"), body.OptionalNumber("duration") ?? 0, body.Map("gameData"));
-        var session = call.Db.Row<Session>($"select id, mode, settings, started, ended from game_sessions where id = {id} and account = {call.Account}")
-            ?? throw RestCall.NotFound("You have no such game");
+        var session = call.Db.Row<Session>($"""
+            select id, mode, settings, started, ended from game_sessions where id = {id} and account = {call.Account}
+            """) ?? throw RestCall.NotFound("You have no such game");
         if (session.Ended is not null) throw RestCall.Conflict("This game has its result");
         call.Db.Run($"update game_sessions set ended = {call.Now}, score = {score}, duration = {duration}, data = {data} where id = {id}");
         return Wire(call, session with { Ended = call.Now });

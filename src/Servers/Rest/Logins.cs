@@ -16,7 +16,10 @@ static class Logins
             insert into logins (access_token, refresh_token, account, issued)
             values ({Secrets.Hash(accessToken)}, {Secrets.Hash(refreshToken)}, {account}, {now})
             """);
-        var user = db.Row<User>($"update accounts set last_login = {now} where id = {account} returning username, email, display_name, avatar, created, updated")!;
+        var user = db.Row<User>($"""
+            update accounts set last_login = {now} where id = {account}
+            returning username, email, display_name, avatar, created, updated
+            """)!;
         return new
         {
             accessToken,
@@ -37,7 +40,8 @@ static class Logins
     /// <summary>A refresh token works once.</summary>
     /// <returns>Its account.</returns>
     public static string Redeem(Sql db, string refreshToken, long now) => db.Row<string>($"""
-        update logins set refresh_token = null where refresh_token = {Secrets.Hash(refreshToken)} and issued > {now - RefreshLifetime} returning account
+        update logins set refresh_token = null
+        where refresh_token = {Secrets.Hash(refreshToken)} and issued > {now - RefreshLifetime} returning account
         """) ?? throw RestCall.Unauthorized("No valid refresh token");
 
     public static void EndOthers(Sql db, string account, string keptAccessToken) =>

@@ -15,10 +15,12 @@ static class Profiles
             select experience, coins, gems, total_score, games_played, games_won, created, updated from accounts where id = {call.Account}
             """)!;
         // The client counts in 32 bits. To refuse here undoes the change that went beyond them.
-        if (new[] { own.Experience, own.Coins, own.Gems, own.TotalScore, own.Played }.Max() > int.MaxValue) throw new BadValue("The sum is too large");
+        if (new[] { own.Experience, own.Coins, own.Gems, own.TotalScore, own.Played }.Max() > int.MaxValue)
+            throw new BadValue("The sum is too large");
         return new
         {
-            id = call.Account, userId = call.Account, level = LevelOf(own.Experience), experience = own.Experience, coins = own.Coins, gems = own.Gems,
+            id = call.Account, userId = call.Account, level = LevelOf(own.Experience),
+            experience = own.Experience, coins = own.Coins, gems = own.Gems,
             totalScore = own.TotalScore, gamesPlayed = own.Played, gamesWon = own.Won,
             createdAt = Calendar.Text(own.Created), updatedAt = Calendar.Text(own.Updated),
         };

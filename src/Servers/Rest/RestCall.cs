@@ -25,8 +25,8 @@ sealed record RestCall(Sql Db, HttpRequest Request, Fields Body, long Now, strin
         var text => text,
     };
 
-    public long? QueryNumber(string key) =>
-        Query(key) is not { } text ? null : int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : throw Fields.Bad(key);
+    public long? QueryNumber(string key) => Query(key) is not { } text ? null
+        : int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : throw Fields.Bad(key);
 
     /// <summary>Stored JSON text, to stand in a reply as the object that it is.</summary>
     public static JsonElement Json(string text) => JsonElement.Parse(text);

@@ -56,7 +56,8 @@ sealed class RestEndpoints(Database database, TimeProvider clock)
         web.MapPost($"{Prefix}/auth/register", Open(auth.Register));
         web.MapPost($"{Prefix}/auth/login", Open(auth.Login));
         web.MapPost($"{Prefix}/auth/refresh", Open(auth.Refresh));
-        web.MapPost($"{Prefix}/auth/change-password", Answer(async http => await auth.ChangePassword(AccountOf(http), TokenOf(http), await BodyOf(http))));
+        web.MapPost($"{Prefix}/auth/change-password",
+            Answer(async http => await auth.ChangePassword(AccountOf(http), TokenOf(http), await BodyOf(http))));
 
         foreach (var (method, path, run) in routes) web.MapMethods(Prefix + path, [method], SignedIn(run));
         // The client knows this one path without the prefix.

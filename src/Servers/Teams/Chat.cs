@@ -20,7 +20,8 @@ static class Chat
             """);
         return new
         {
-            arr = lines.Select(line => new { t = line.Text, ty = line.Kind, ti = line.Time, id = line.Player, n = line.Name, cId = team, i = line.Info }),
+            arr = lines.Select(line =>
+                new { t = line.Text, ty = line.Kind, ti = line.Time, id = line.Player, n = line.Name, cId = team, i = line.Info }),
             arrH = Lives.OpenRequests(call, team, skip: 0, Call.MostRows),
             nA = Lives.NextAsk(call),
         };

@@ -58,20 +58,23 @@ static class Lives
     /// <summary>The moment from which the sender may ask again; 0 when they may now.</summary>
     public static long NextAsk(Call call) => call.Db.Row<long>($"select may_ask from players where id = {call.Sender} and may_ask > {call.Now}");
 
-    public static IEnumerable<object> OpenRequests(Call call, long team, long skip, long limit) => RequestsOf(call, team, skip, limit).Select(request => new
-    {
-        c = request.Given, s = PerRequest, ti = request.Time, avl = CanGive(call, request),
-        id = request.Asker.ToString(), rId = request.Id, n = request.Name, i = request.Info,
-    });
+    public static IEnumerable<object> OpenRequests(Call call, long team, long skip, long limit) =>
+        RequestsOf(call, team, skip, limit).Select(request => new
+        {
+            c = request.Given, s = PerRequest, ti = request.Time, avl = CanGive(call, request),
+            id = request.Asker.ToString(), rId = request.Id, n = request.Name, i = request.Info,
+        });
 
     public static void Open(Sql db, long team, long asker, long now) => db.Run($"""
-        insert into life_requests (id, player, team, time, closes) values ({Secrets.NewId()}, {asker}, {team}, {Teams.Stamp(db, team, now)}, {now + Period});
+        insert into life_requests (id, player, team, time, closes)
+        values ({Secrets.NewId()}, {asker}, {team}, {Teams.Stamp(db, team, now)}, {now + Period});
         update players set may_ask = {now + Period} where id = {asker}
         """);
 
     /// <summary>Stores a life for the asker, and counts it for the giver and their team.</summary>
     public static void Hand(Sql db, string request, long giver, long now) => db.Run($"""
-        insert into lives (id, request, giver, receiver, time) select {Secrets.NewId()}, id, {giver}, player, {now} from life_requests where id = {request};
+        insert into lives (id, request, giver, receiver, time)
+        select {Secrets.NewId()}, id, {giver}, player, {now} from life_requests where id = {request};
         update members set helps = helps + 1 where player = {giver};
         update teams set helps = helps + 1 where id = (select team from members where player = {giver})
         """);

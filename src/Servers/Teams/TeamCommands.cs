@@ -94,8 +94,10 @@ static class TeamCommands
         long level = Level(call, "sc");
         Players.Update(call, call.Body.Name("n"));
         long team = Teams.OwnId(call);
-        if (call.Db.Run($"update members set level = {level}, reached = {call.Db.NextInOrder()} where player = {call.Sender} and level <> {level}") > 0)
-            Teams.Recount(call.Db, team);
+        int changed = call.Db.Run($"""
+            update members set level = {level}, reached = {call.Db.NextInOrder()} where player = {call.Sender} and level <> {level}
+            """);
+        if (changed > 0) Teams.Recount(call.Db, team);
         return done;
     }
 
@@ -110,7 +112,8 @@ static class TeamCommands
     static (long Team, long Member) OtherMember(Call call)
     {
         long member = Call.PlayerId(call.Body.AnyText("tId")), team = Teams.Led(call).Id;
-        if (member == call.Sender || Teams.IdOf(call.Db, member) != team) throw new Refusal(Status.NotAllowed, "That is no other member of your team");
+        if (member == call.Sender || Teams.IdOf(call.Db, member) != team)
+            throw new Refusal(Status.NotAllowed, "That is no other member of your team");
         return (team, member);
     }
 }

@@ -30,7 +30,10 @@ static class TeamEvent
         long points = call.Points;
         var cycle = Joined(call);
         if (call.Now >= cycle.Ends) throw new Refusal(Status.Limit, "The cycle has ended");
-        call.Db.Run($"update event_scores set score = score + {points}, reached = {call.Db.NextInOrder()}, time = {call.Now} where player = {call.Sender}");
+        call.Db.Run($"""
+            update event_scores set score = score + {points}, reached = {call.Db.NextInOrder()}, time = {call.Now}
+            where player = {call.Sender}
+            """);
         return Standings(call, cycle);
     }
 

@@ -14,7 +14,8 @@ static class TeamLists
     public static object Suggested(Call call) => List(call.Db.Rows<Team>($"""
         select * from team_cards
         where id in (
-            select id from teams where members < size and level <= {call.Body.Number("lv") + TeamCommands.LevelGrace} order by random() limit {Suggestions})
+            select id from teams where members < size and level <= {call.Body.Number("lv") + TeamCommands.LevelGrace}
+            order by random() limit {Suggestions})
         order by score desc, reached
         """));
 

@@ -8,7 +8,8 @@ sealed record Team(long Id, string Name, string Description, int Logo, string Co
 {
     public object Wire() => new
     {
-        cc = Country, sc = Score, a = Logo, des = Description, s = Size, c = Members, tH = Helps, cTi = Founded, lv = Level, pub = true, n = Name, cId = Id,
+        cc = Country, sc = Score, a = Logo, des = Description, s = Size, c = Members, tH = Helps,
+        cTi = Founded, lv = Level, pub = true, n = Name, cId = Id,
     };
 }
 
@@ -24,7 +25,8 @@ static class Teams
     public static Team? Find(Call call, long? id)
     {
         call.Db.Run($"""
-            update teams set leader = (select player from members join players on players.id = player where team = teams.id order by seen desc limit 1)
+            update teams
+            set leader = (select player from members join players on players.id = player where team = teams.id order by seen desc limit 1)
             where id = {id} and (select seen from players where players.id = leader) <= {call.Now - LeaderAbsence}
             """);
         return call.Db.Row<Team>($"select * from team_cards where id = {id}");
@@ -54,7 +56,8 @@ static class Teams
     }
 
     public static void Recount(Sql db, long team) => db.Run($"""
-        update teams set members = sums.members, score = sums.score, reached = iif(teams.score = sums.score and reached > 0, reached, {db.NextInOrder()})
+        update teams set members = sums.members, score = sums.score,
+            reached = iif(teams.score = sums.score and reached > 0, reached, {db.NextInOrder()})
         from (select count(*) as members, coalesce(sum(level), 0) as score from members where team = {team}) as sums
         where id = {team}
         """);
