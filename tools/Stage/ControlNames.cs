@@ -37,7 +37,7 @@ static class ControlNames
         foreach (var (name, value) in members)
             if (value is IEnumerable<Component> list && list.ToList().FindIndex(IsIt) is >= 0 and var index) yield return $"{name}[{index}]";
 
-        bool IsIt(object? value) => value is Component component and not Graphic && component != owner && component.Node == control.Node;
+        bool IsIt(object? value) => value is Component component and not (Graphic or Group) && component != owner && component.Node == control.Node;
 
         // A getter may fail while its owner is not set up.
         object? TryRead(PropertyInfo property)

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// Anything that is drawn. Under a <see cref="Canvas"/> graphics follow each other in tree order; in the open world they
+/// Base of all that is drawn. Under a <see cref="Canvas"/> graphics follow each other in tree order; in the open world they
 /// are sorted by layer, then order, then depth (far ones first).
 /// </summary>
 public abstract class Graphic : Component
@@ -17,7 +17,7 @@ public abstract class Graphic : Component
         set => Color = Color.WithAlpha((byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f));
     }
 
-    /// <summary>In the open world only: see <see cref="SortingLayers"/>.</summary>
+    /// <summary>The sorting layer outside a canvas; see <see cref="SortingLayers"/>.</summary>
     public int SortingLayer { get; set; }
     public int SortingOrder { get; set; }
 
@@ -41,7 +41,7 @@ public static class SortingLayers
         names.AddRange(fromBackToFront);
     }
 
-    /// <summary>A layer's place; one that was never defined counts as the first.</summary>
+    /// <summary>Returns a layer's index; an undefined one counts as the first.</summary>
     public static int Of(string name) => Math.Max(names.IndexOf(name), 0);
     public static string NameOf(int layer) => names.ElementAtOrDefault(layer) ?? "";
     public static int Count => names.Count;

@@ -24,7 +24,7 @@ public sealed class TextBlock : IDisposable
     public string Text { get; set => Change(ref field, value, reshape: true); } = "";
     public TextStyle Style { get; set => Change(ref field, value, reshape: true); } = new();
 
-    /// <summary>Takes the place of the style's colour. It may change in every frame: the layout stays.</summary>
+    /// <summary>Overrides the style's colour. It may change in every frame without a new layout.</summary>
     public SKColor? Color { get; set; }
 
     /// <summary>Whether tags such as &lt;color=#FF0000&gt; count, or are text like any other (names that players chose).</summary>
@@ -44,7 +44,7 @@ public sealed class TextBlock : IDisposable
     public bool Ellipsis { get; set => Change(ref field, value); }
 
     public int LineCount => Arranged().lines.Count;
-    /// <summary>Whether some of the text has given way to "…".</summary>
+    /// <summary>Whether the text was shortened with "…".</summary>
     public bool IsCut => Arranged().lines.IsShortened;
     public float Width => (Arranged().lines.Width + 2 * Edge) * scale;
     public float Height => Arranged().lines.Height * scale;

@@ -78,7 +78,7 @@ public static class Eases
     }
 }
 
-/// <summary>What a tween takes as its ease: one of the named ones or a free curve.</summary>
+/// <summary>A tween's ease: one of the named ones or a free curve.</summary>
 public readonly struct Easing
 {
     readonly Ease ease;

@@ -5,7 +5,7 @@ namespace Tavolix.Shell;
 public enum BuildType { Release, Test, Cheat, Admin }
 
 /// <summary>
-/// Through which every screen starts, repeats, continues or leaves a level. Its record of streaks and levels and its texts
+/// Starts, repeats, continues and leaves levels, and switches the screens. Its record of streaks and levels and its texts
 /// stand in the files beside this one.
 /// </summary>
 public sealed partial class GameManager : Singleton<GameManager>

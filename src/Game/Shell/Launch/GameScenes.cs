@@ -19,7 +19,7 @@ static class GameScenes
     {
         var scene = new Node(Main);
 
-        // Who keeps the player's state, and who others ask when they start.
+        // The player's state and the services; they come first, since the others use them when they start.
         Add<Services.SDK.Manager>();
         Add<PlayerResourceManager>();
         Add<GameConfig>();
@@ -37,10 +37,10 @@ static class GameScenes
         Add<ActionExecuteRunner>();
         ServerServices.AddTo(scene);
 
-        // The street, and who runs a level on it.
+        // The board and the managers that run a level.
         Template.Find("Board").Create(scene);
 
-        // The windows, and who leads the player through them.
+        // The layers of windows, and the managers that switch between them.
         Add<Launcher>();
         Add<GameManager>();
         CheatUI.Build(scene);

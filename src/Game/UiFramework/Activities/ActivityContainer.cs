@@ -8,7 +8,7 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer, IShow
     readonly Dictionary<string, Activity> activities = [];
     readonly HashSet<string> arriving = [];
 
-    /// <summary>Those shown now, by name.</summary>
+    /// <summary>The activities that are shown, by name.</summary>
     public IReadOnlyDictionary<string, Activity> Activities => activities;
 
     public bool TryGet<T>(string resourcePath, [NotNullWhen(true)] out T? activity) where T : Activity =>
@@ -43,7 +43,7 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer, IShow
     /// <inheritdoc cref="HideAsync(string, bool, Args)"/>
     public Task HideAsync<T>(bool playAnimation = true) where T : Activity => HideAsync(typeof(T).Name, playAnimation);
 
-    /// <summary>The activity, shown; or nothing when it was there already or on its way.</summary>
+    /// <summary>Shows an activity and returns it; null when it is already shown or loading.</summary>
     public async Task<Activity?> ShowAsync(ViewOptions options, params Args args)
     {
         // The name is taken from the request on: a second one must not slip in while the first is loading.
@@ -83,7 +83,7 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer, IShow
         }
     }
 
-    /// <summary>One that is still on its way is hidden as soon as it has come.</summary>
+    /// <summary>Hides an activity. One that is still entering is hidden as soon as it has entered.</summary>
     public async Task HideAsync(string resourcePath, bool playAnimation = true, params Args args)
     {
         await Wait.While(() => arriving.Contains(resourcePath), Life);

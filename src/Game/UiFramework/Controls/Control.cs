@@ -3,7 +3,7 @@ namespace Tavolix.UiFramework;
 /// <summary>A panel or widget that a container inside a window shows and hides. It has the lifecycle steps of an activity.</summary>
 public class Control : Window, IShownWindow
 {
-    /// <summary>What its container knows it by.</summary>
+    /// <summary>Its id in its container.</summary>
     public int Id => Node.Id;
 
     public override Task CloseAsync() => Node.GetInParents<SimpleControlContainer>()?.HideAsync(Id) ?? Task.CompletedTask;
@@ -13,7 +13,7 @@ public class Control : Window, IShownWindow
     // Unlike other windows it keeps its own size.
     private protected override void Fit() => Node.SetParentRect();
 
-    /// <summary>Leaves it initialised and inactive, ready for its first show.</summary>
+    /// <summary>Initialises it and leaves it inactive, ready for its first show.</summary>
     internal async Task LoadAsync(Args args)
     {
         Node.IsActive = false;

@@ -6,10 +6,10 @@ public sealed class ModalBackdrop : View, IPointerClick
     bool closesOnClick;
 
     public required Graphic Image { get; init; }
-    /// <summary>How dark it is, unless a modal wants it otherwise.</summary>
+    /// <summary>The backdrop's opacity, unless a modal's options override it.</summary>
     public float DimAlpha { get; init; } = 0.65f;
     public bool CloseModalWhenClicked { get; init; }
-    /// <summary>Without them, those of the settings.</summary>
+    /// <summary>The backdrop's own animations; without them, those of the settings.</summary>
     public ITransitionAnimation? EnterAnimation { get; init; }
     public ITransitionAnimation? ExitAnimation { get; init; }
 

@@ -1,6 +1,6 @@
 namespace Tavolix.UiFramework;
 
-/// <summary>What all presenters share: their window, and an end to whatever they start while it is open.</summary>
+/// <summary>Base of all presenters: holds the window, and a token that ends their work when it closes.</summary>
 public abstract class Presenter : IAPresenter
 {
     CancellationTokenSource? open;
@@ -8,12 +8,12 @@ public abstract class Presenter : IAPresenter
     public Window Window { get; internal set; } = null!;
 
     /// <summary>
-    /// Ends when the window is closed or destroyed. Waits get it, and subscriptions are tied to it by <c>RegisterTo(Open)</c>,
+    /// A token that ends with the open window. Waits get it, and subscriptions are tied to it by <c>RegisterTo(Open)</c>,
     /// so that nothing piles up when the window is opened again.
     /// </summary>
     protected CancellationToken Open => open?.Token ?? new CancellationToken(true);
 
-    /// <summary>An override awaits this first.</summary>
+    /// <summary>Runs each time the window is opened. An override awaits this first.</summary>
     public virtual Task Initialize(Args args)
     {
         EndOpen();  // a window that is brought to the front starts again without having been cleaned up
@@ -21,7 +21,7 @@ public abstract class Presenter : IAPresenter
         return Task.CompletedTask;
     }
 
-    /// <summary>An override awaits this too.</summary>
+    /// <summary>Runs when the window has closed. An override awaits this too.</summary>
     public virtual Task Cleanup(Args args)
     {
         EndOpen();
@@ -42,7 +42,7 @@ public abstract class Presenter : IAPresenter
 public abstract class Presenter<TModel, TView> : Presenter where TModel : IAModel, new() where TView : IAView
 {
     public TModel Model { get; } = new();
-    /// <summary>The layout fills it in.</summary>
+    /// <summary>The view, which the layout fills in.</summary>
     public TView View { get; set; } = default!;
 
     public override async Task Initialize(Args args)

@@ -20,7 +20,7 @@ public abstract class AnonymousLifecycleEvent(LifecycleStep? initialize, Lifecyc
     }
 }
 
-/// <summary>For modals and screens.</summary>
+/// <summary>A lifecycle receiver of delegates, for modals and screens.</summary>
 public sealed class AnonymousStackLifecycleEvent(LifecycleStep? initialize = null,
     LifecycleStep? onWillPushEnter = null, Action<Args>? onDidPushEnter = null,
     LifecycleStep? onWillPushExit = null, Action<Args>? onDidPushExit = null,
@@ -45,7 +45,7 @@ public sealed class AnonymousStackLifecycleEvent(LifecycleStep? initialize = nul
     public void DidPopExit(Args args) => OnDidPopExit?.Invoke(args);
 }
 
-/// <summary>For activities, controls and sheets.</summary>
+/// <summary>A lifecycle receiver of delegates, for activities, controls and sheets.</summary>
 public sealed class AnonymousActivityLifecycleEvent(LifecycleStep? initialize = null,
     LifecycleStep? onWillEnter = null, Action<Args>? onDidEnter = null, LifecycleStep? onWillExit = null, Action<Args>? onDidExit = null,
     LifecycleStep? onCleanup = null) : AnonymousLifecycleEvent(initialize, onCleanup), IActivityLifecycleEvent

@@ -1,6 +1,6 @@
 namespace Tavolix.UiFramework;
 
-/// <summary>Is told of every change of a sheet container. A show has no exiting sheet when none was active.</summary>
+/// <summary>A receiver of every change of a sheet container. A show has no exiting sheet when none was active.</summary>
 public interface ISheetContainerCallbackReceiver
 {
     void BeforeShow(Sheet enterSheet, Sheet? exitSheet, Args args);

@@ -1,6 +1,6 @@
 namespace Tavolix.UiFramework;
 
-/// <summary>Is told of everything that an activity container or a simple control container shows and hides.</summary>
+/// <summary>A receiver of everything that an activity container or a simple control container shows and hides.</summary>
 public interface IShowContainerCallbackReceiver<in T> where T : Window
 {
     void BeforeShow(T window, Args args);

@@ -1,6 +1,6 @@
 namespace Tavolix.UiFramework;
 
-/// <summary>Is told of every push and pop of a modal or screen container. Either window may be missing.</summary>
+/// <summary>A receiver of every push and pop of a modal or screen container. Either window may be missing.</summary>
 public interface IStackContainerCallbackReceiver<in T> where T : Window
 {
     void BeforePush(T? enter, T? exit, Args args);

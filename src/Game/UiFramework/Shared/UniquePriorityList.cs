@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Tavolix.UiFramework;
 
-/// <summary>Each item once, the lowest priority first; equal ones in the order in which they were added.</summary>
+/// <summary>A list of distinct items, the lowest priority first; equal ones in the order in which they were added.</summary>
 public sealed class UniquePriorityList<T> : IReadOnlyCollection<T>
 {
     readonly List<(T Item, int Priority)> nodes = [];
 
     public int Count => nodes.Count;
 
-    /// <summary>An item that is there already keeps its place.</summary>
+    /// <summary>Adds an item. One that is there already keeps its place.</summary>
     public void Add(T item, int priority)
     {
         if (IndexOf(item) >= 0) return;

@@ -1,12 +1,12 @@
 namespace Tavolix.UiFramework;
 
-/// <summary>Everything that the framework shows and hides: one rectangle that fades and switches as a whole.</summary>
+/// <summary>Base of all that the framework shows and hides: one rectangle that fades and switches as a whole.</summary>
 public abstract class View : Component
 {
     Group? canvasGroup;
 
     public WindowNavigatorSettings Settings { get; set; } = WindowNavigatorSettings.Default;
-    /// <summary>What other windows choose their animations by; the node's name unless set.</summary>
+    /// <summary>The identifier by which other windows choose their animations; the node's name unless set.</summary>
     public string Identifier { get => field ?? Name; set; }
     public string Name { get => IsDestroyed ? "" : Node.Name; set => Node.Name = value; }
     public bool ActiveSelf { get => !IsDestroyed && Node.IsActive; set => Node.IsActive = value; }
@@ -17,7 +17,7 @@ public abstract class View : Component
     public float Alpha { get => CanvasGroup.Alpha; set => CanvasGroup.Alpha = value; }
     public bool Interactable { get => CanvasGroup.IsInteractable; set => CanvasGroup.IsInteractable = value; }
 
-    /// <summary>Stands in its place, to be seen or still unseen.</summary>
+    /// <summary>Resets its position and makes it visible or transparent.</summary>
     internal void Place(bool isSeen)
     {
         Node.IsActive = true;

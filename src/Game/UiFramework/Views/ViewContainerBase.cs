@@ -11,14 +11,14 @@ public abstract class ViewContainerBase : View
         public readonly string Path = path;
         public readonly Queue<View> Pool = new();
         public AssetLoadHandle<Template>? Handle;
-        /// <summary>Copies that live, pooled ones and those on their way included.</summary>
+        /// <summary>The number of living copies, pooled and loading ones included.</summary>
         public int Copies;
     }
 
     readonly Dictionary<string, Source> sources = [];
     Node? pool;
 
-    /// <summary>Never active, so what waits here neither shows nor runs.</summary>
+    /// <summary>The inactive parent of pooled views.</summary>
     Node PoolTransform => pool ??= new Node($"[Pool] {Node.Name}", Node) { IsActive = false };
 
     /// <summary>The loader of the settings unless set.</summary>
@@ -27,7 +27,7 @@ public abstract class ViewContainerBase : View
     public bool ContainsInPool(string resourcePath) => CountInPool(resourcePath) > 0;
     public int CountInPool(string resourcePath) => sources.GetValueOrDefault(resourcePath)?.Pool.Count ?? 0;
 
-    /// <summary>Makes copies ahead of time, until that many wait.</summary>
+    /// <summary>Fills the pool ahead of time, up to that many copies.</summary>
     public async Task PreloadAsync(string resourcePath, bool loadAsync = true, int amount = 1)
     {
         if (amount <= 0) Log.Warning("The amount of preloaded view instances should be greater than 0.");
@@ -38,13 +38,13 @@ public abstract class ViewContainerBase : View
         }
     }
 
-    /// <summary>Destroys what waits beyond that amount, the oldest first.</summary>
+    /// <summary>Destroys pooled copies beyond that amount, the oldest first.</summary>
     public void KeepInPool(string resourcePath, int amount)
     {
         while (CountInPool(resourcePath) > Math.Max(amount, 0)) sources[resourcePath].Pool.Dequeue().Node.Destroy();
     }
 
-    /// <summary>From the pool, or made anew: a child of this container, in front of the others.</summary>
+    /// <summary>Takes a view from the pool or creates one, as the foremost child of this container.</summary>
     protected async Task<T> GetViewAsync<T>(ViewOptions options) where T : View
     {
         var source = SourceOf(options.ResourcePath);
@@ -57,7 +57,7 @@ public abstract class ViewContainerBase : View
         return view;
     }
 
-    /// <summary>Back to the pool, or gone at the end of the frame.</summary>
+    /// <summary>Returns a view to the pool, or destroys it at the end of the frame.</summary>
     protected virtual void Release(View view)
     {
         if (view.IsMissing()) return;

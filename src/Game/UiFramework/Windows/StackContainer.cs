@@ -11,14 +11,14 @@ public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<T
     /// <summary>Whether the window on top stays beneath the next one.</summary>
     bool isTopStacked = true;
 
-    /// <summary>From the lowest to the topmost.</summary>
+    /// <summary>The windows, from the lowest to the topmost.</summary>
     protected IReadOnlyList<TWindow> Windows => stack;
     /// <summary>The topmost window.</summary>
     public TWindow? Current => stack.LastOrDefault();
 
     static string Kind => typeof(TWindow).Name.ToLowerInvariant();
 
-    /// <summary>Prepares what comes together with the window.</summary>
+    /// <summary>Loads what is shown together with the window, such as its backdrop.</summary>
     private protected virtual Task AccompanyAsync(TWindow window, ViewOptions options) => Task.CompletedTask;
     private protected virtual bool StaysBeneath(ViewOptions options) => true;
 
@@ -28,14 +28,14 @@ public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<T
     /// <inheritdoc cref="PushAsync(ViewOptions, Args)"/>
     public async Task<T?> PushAsync<T>(params Args args) where T : TWindow => (T?)await PushAsync(typeof(T).Name, args);
 
-    /// <summary>For what must be shown: opens the window as soon as nothing else moves.</summary>
+    /// <summary>Opens a window as soon as no transition runs: for what must be shown.</summary>
     public async Task<TWindow> OpenAsync(ViewOptions options, params Args args)
     {
         await Rest();
         return (await PushAsync(options, args))!;
     }
 
-    /// <summary>For what the player asks for: the window, open; or nothing when another change was running.</summary>
+    /// <summary>Opens a window and returns it, or null while another transition runs: for clicks.</summary>
     public async Task<TWindow?> PushAsync(ViewOptions options, params Args args) => RefusesAsBusy() ? null : await EnterAsync(null, options, args);
 
     /// <param name="enter">A window that was taken out of the stack; without one, a new one is made.</param>
@@ -82,7 +82,7 @@ public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<T
         return enter;
     }
 
-    /// <summary>Takes the topmost window away.</summary>
+    /// <summary>Closes the topmost window.</summary>
     public Task PopAsync(bool playAnimation = true, params Args args)
     {
         if (Current is not { } top) Log.Error($"Cannot transition because there is no {Kind} loaded on the stack.");
@@ -91,7 +91,7 @@ public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<T
     }
 
     /// <summary>
-    /// Takes this very window away, wherever it lies, as soon as nothing else moves. Nothing happens when it has gone already:
+    /// Closes this window, wherever it lies, as soon as no transition runs. Nothing happens when it has gone already:
     /// late answers can close what they belong to without a look at what is on top by now.
     /// </summary>
     public async Task CloseAsync(TWindow window, bool playAnimation = true, params Args args)
@@ -100,7 +100,7 @@ public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<T
         if (stack.Contains(window)) await PopAsync(window, playAnimation, args);
     }
 
-    /// <summary>Takes all away, from the top.</summary>
+    /// <summary>Closes all windows, from the top.</summary>
     public async Task PopAllAsync(bool playAnimation = true)
     {
         while (Current is { } top) await CloseAsync(top, playAnimation);

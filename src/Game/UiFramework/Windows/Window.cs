@@ -12,17 +12,17 @@ public abstract partial class Window : View
 
     /// <summary>Animations for certain transitions and partners. They come before the two below.</summary>
     public TransitionAnimationContainer AnimationContainer { get; } = new();
-    /// <summary>The window's own way to come; without one, that of the settings.</summary>
+    /// <summary>The window's own enter animation; without one, that of the settings.</summary>
     public ITransitionAnimation? EnterAnimation { get; set; }
     public ITransitionAnimation? ExitAnimation { get; set; }
 
-    /// <summary>The change that the window is taking part in.</summary>
+    /// <summary>The transition that the window is taking part in.</summary>
     public WindowTransition? Transition { get; private set; }
     public bool IsTransitioning => Transition is not null;
     public float TransitionAnimationProgress { get; private set; }
     public event Action<float>? TransitionAnimationProgressChanged;
 
-    /// <summary>Lower priorities run earlier. The window itself has 0, its presenter 1.</summary>
+    /// <summary>Adds a listener. Lower priorities run earlier: the window itself has 0, its presenter 1.</summary>
     public void AddLifecycleEvent(IWindowLifecycleEvent lifecycleEvent, int priority = 0)
     {
         lifecycleEvents.Add(lifecycleEvent, priority);
@@ -85,14 +85,14 @@ public abstract partial class Window : View
         }
     }
 
-    /// <summary>Back to rest, to be seen, when the change it took part in has failed.</summary>
+    /// <summary>Makes the window visible again after its transition has failed.</summary>
     internal void Stay()
     {
         Place(isSeen: true);
         Transition = null;
     }
 
-    /// <summary>A failure here is reported and holds up nothing: the window has gone.</summary>
+    /// <summary>Runs the cleanup step. A failure is only logged, since the window has closed.</summary>
     internal async Task CleanupAsync(Args args)
     {
         try { await TellAsync(listener => listener.Cleanup(args)); }

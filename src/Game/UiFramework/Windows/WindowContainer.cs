@@ -12,7 +12,7 @@ public abstract class WindowContainerBase : ViewContainerBase
     public WindowContainerType? LayerType => Config?.ContainerType;
     public Canvas? Canvas => Get<Canvas>();
 
-    /// <summary>A window is coming or going.</summary>
+    /// <summary>Whether a window is entering or exiting.</summary>
     public bool IsInTransition => transitions > 0;
 
     private protected virtual bool LocksInTransition => !Settings.EnableInteractionInTransition;
@@ -71,7 +71,7 @@ public abstract class WindowContainer<TSelf, TReceiver> : ReportingContainer<TRe
         return container;
     }
 
-    /// <summary>Missing, with an error in the log, when there is no such layer.</summary>
+    /// <summary>Finds a layer by name. Returns null and logs an error when there is none.</summary>
     public static TSelf Find(string containerName) => TryFind(containerName, out var container) ? container : null!;
 
     public static bool TryFind(string containerName, out TSelf container)

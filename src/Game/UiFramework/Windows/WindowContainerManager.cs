@@ -7,7 +7,7 @@ public class WindowContainerManager : Component
 {
     readonly List<WindowContainerBase> containers = [];
 
-    /// <summary>In the order in which they were added.</summary>
+    /// <summary>The layers, in the order in which they were added.</summary>
     public IReadOnlyList<WindowContainerBase> Containers => containers;
 
     public void Add(WindowContainerBase container)
