@@ -15,7 +15,8 @@ public class AdvertTests
 
     void AskForInterstitial(GameRun run, bool isSkipCapping = false)
     {
-        InGameAdsController.EventShowAdsInter!("Test", () => answers.Add("shown"), () => answers.Add("closed"), () => answers.Add("none"), isSkipCapping);
+        InGameAdsController.EventShowAdsInter!("Test", () => answers.Add("shown"), () => answers.Add("closed"), () => answers.Add("none"),
+            isSkipCapping);
         run.Hand.Seconds(0.5);
     }
 

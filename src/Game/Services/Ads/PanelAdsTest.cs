@@ -24,7 +24,8 @@ static class PanelAdsTest
 
     static void Banner(DeveloperSection section)
     {
-        section.Status(static () => FormattableString.Invariant($"{Status("Banner", Ads.IsBannerShowing(), Ads.IsBannerLoaded())}, {Ads.BannerCountTime:0} s"));
+        section.Status(static () =>
+            FormattableString.Invariant($"{Status("Banner", Ads.IsBannerShowing(), Ads.IsBannerLoaded())}, {Ads.BannerCountTime:0} s"));
         section.Button("Request", static () => Ads.RequestBanner());
         section.Button("Show", static () => Ads.ShowBannerAds());
         section.Button("Hide", static () => Ads.HideBannerAds());

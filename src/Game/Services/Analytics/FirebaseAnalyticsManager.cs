@@ -23,8 +23,9 @@ public static class FirebaseAnalyticsManager
     public static void DavovuzOradFail(int milestone) => LogEvent("balloon_rise_fail", ("level", Level), ("milestone", Text(milestone)));
 
     /// <param name="claimType">"ads" or "free".</param>
-    public static void DailyRewardClaim(string milestoneID, string value, string rewardType, string claimType, string level) => LogEvent("daily_reward",
-        ("milestone_id", milestoneID), ("value", value), ("reward_type", rewardType), ("claim_type", claimType), ("level", level));
+    public static void DailyRewardClaim(string milestoneID, string value, string rewardType, string claimType, string level) =>
+        LogEvent("daily_reward",
+            ("milestone_id", milestoneID), ("value", value), ("reward_type", rewardType), ("claim_type", claimType), ("level", level));
 
     public static void DailyQuestComplete(string questName, int value, int questRequire, string questType, string level) =>
         LogEvent("daily_quest_complete",
@@ -32,7 +33,8 @@ public static class FirebaseAnalyticsManager
 
     public static void VuridaQuestStart(string level) => LogEvent("vurida_quest_start", ("level", level));
 
-    public static void VuridaQuestFail(string level, int milestoneID) => LogEvent("vurida_quest_fail", ("level", level), ("milestone_id", milestoneID));
+    public static void VuridaQuestFail(string level, int milestoneID) =>
+        LogEvent("vurida_quest_fail", ("level", level), ("milestone_id", milestoneID));
 
     public static void VuridaQuestComplete(string level, int milestone, int value, string rewardType) =>
         LogEvent("vurida_quest_complete", ("level", level), ("milestone", milestone), ("value", value), ("reward_type", rewardType));

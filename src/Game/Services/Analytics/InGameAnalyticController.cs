@@ -72,7 +72,8 @@ public sealed partial class InGameAnalyticController : Component
 
     static void TrackGameOver(string endType) => Send("popup_lose_show", Level, ("lose_type", endType));
 
-    static void TrackIAPClick(string packID, string placement) => Send("iap_click", Level, ("placement", placement), ("pack_id", packID), DayRetention);
+    static void TrackIAPClick(string packID, string placement) =>
+        Send("iap_click", Level, ("placement", placement), ("pack_id", packID), DayRetention);
 
     // The purchase has been counted by now.
     static void TrackIAPConfirm(string packID, string placement) => Send("iap_purchases_confirmed",

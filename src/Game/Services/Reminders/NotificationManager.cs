@@ -73,8 +73,8 @@ public sealed class NotificationManager : DDOLSingleton<NotificationManager>
         notifications.ClearNoti();
         ScheduleWeeks();
         ScheduleLives();
-        Send(WeekAwayText, DateTimeManager.UtcNow.AddDays(7));
-        Send(FortnightAwayText, DateTimeManager.UtcNow.AddDays(14));
+        ScheduleReturn(WeekAwayText, days: 7);
+        ScheduleReturn(FortnightAwayText, days: 14);
         notifications.Store();
     }
 
@@ -104,6 +104,13 @@ public sealed class NotificationManager : DDOLSingleton<NotificationManager>
         float minutes = config.DefaultTimeFillHeart * (config.DefaultLife - lives);
         if (PlayerResourceManager.Instance.HasInfiniteLife || MathF.Round(lives) != 0 || minutes <= 0) return;
         Send(RandomSource.Shared.Range(LifeText, LifeText + LifeTexts), DateTimeManager.UtcNow.AddMinutes(Math.Max(1, (int)minutes)));
+    }
+
+    void ScheduleReturn(int textId, int days)
+    {
+        var at = DateTimeManager.UtcNow.AddDays(days);
+        Send(textId, at);
+        Log.Info($"Scheduled {days}-day offline notification at {at:u}");
     }
 
     void Send(int textId, DateTime at)

@@ -5,7 +5,7 @@ namespace Tavolix.Services;
 /// <param name="At">By the device's clock.</param>
 public sealed record Reminder(int Id, DateTimeOffset At, string Title, string Text);
 
-/// <summary>The reminders that are to come, as a file in the data folder. The game writes it; the program that waits after the game reads it.</summary>
+/// <summary>The coming reminders, as a file in the data folder. The game writes it, and the program that stays behind reads it.</summary>
 public static class ReminderPlan
 {
     public const string Channel = "tavolix";

@@ -8,6 +8,7 @@ public readonly record struct ConfigValue(string StringValue)
     public double DoubleValue => Number ?? 0;
     public bool BooleanValue => Flag ?? false;
 
-    internal double? Number => double.TryParse(StringValue, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number) ? number : null;
+    internal double? Number =>
+        double.TryParse(StringValue, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number) ? number : null;
     internal bool? Flag => bool.TryParse(StringValue, out bool flag) ? flag : null;
 }

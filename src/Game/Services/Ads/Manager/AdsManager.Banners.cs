@@ -51,7 +51,8 @@ public sealed partial class AdsManager
         async Task SetUpCollapsible()
         {
             await Wait.Seconds(CollapsibleSetUpDelay, Life);
-            if (!IsSwitchedOff) SetUp(AdsType.COLLAPSIBLE_BANNER, mediationType, controller => controller.InitCollapsibleBannerAds(CollapsibleListener));
+            if (IsSwitchedOff) return;
+            SetUp(AdsType.COLLAPSIBLE_BANNER, mediationType, controller => controller.InitCollapsibleBannerAds(CollapsibleListener));
         }
     }
 

@@ -36,7 +36,8 @@ public sealed partial class AdsManager : Singleton<AdsManager>
         IsRemoveAds = Preferences.GetInt(RemoveAdsKey) == 1;
         IsFirstOpen = Preferences.GetInt(FirstOpenKey) == 0;
         Preferences.SetInt(FirstOpenKey, 1);
-        adsMediationControllers = [Node.Add<MaxMediationController>(), Node.Add<AdmobMediationController>(), Node.Add<IronSourceMediationController>()];
+        adsMediationControllers =
+            [Node.Add<MaxMediationController>(), Node.Add<AdmobMediationController>(), Node.Add<IronSourceMediationController>()];
         isAutoCloseCollapsibleBanner = Setup.isAutoCloseCollapsibleBanner;
         closeAdsTime = startPauseTime = Time.Device.GetUtcNow();
         EventManager.StartListening(FirebaseRemoteConfigManager.UpdateEvent, UpdateRemoteConfigs);
