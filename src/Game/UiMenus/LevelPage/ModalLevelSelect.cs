@@ -22,6 +22,10 @@ public static partial class ModalLevelSelectContext
         /// <summary>A feature's own part of that, after the icons have flown. Play stays locked until it has ended.</summary>
         public static ref Func<Task>? ShowFeatureProgress => ref showFeatureProgress.Value;
 
+        /// <summary>That show is running.</summary>
+        public static ref bool IsShowingUpdate => ref showingUpdate.Value;
+
+        static readonly PerWorld<bool> showingUpdate = new(() => false);
         static readonly PerWorld<Action?> showLevelUpdateInfo = new(() => null);
         static readonly PerWorld<Func<Task>?> showFeatureProgress = new(() => null);
     }
@@ -39,7 +43,6 @@ public static partial class ModalLevelSelectContext
         static readonly FeatureName[] earning = [FeatureName.Capybara, FeatureName.TeamTreasure, FeatureName.BattlePass, FeatureName.Halloween];
 
         readonly MiniPool<MenuBtnAlert> menuBtnAlerts = new();
-        bool isShowingUpdate;
 
         public override async Task Initialize(Args args)
         {
@@ -72,12 +75,12 @@ public static partial class ModalLevelSelectContext
 
         void ShowLevelUpdateInfo()
         {
-            if (!GameManager.Instance.InGame && !isShowingUpdate) ShowLevelUpdate().Forget();
+            if (!GameManager.Instance.InGame && !Events.IsShowingUpdate) ShowLevelUpdate().Forget();
         }
 
         async Task ShowLevelUpdate()
         {
-            (isShowingUpdate, View.BtnPlay.IsInteractable) = (true, false);
+            (Events.IsShowingUpdate, View.BtnPlay.IsInteractable) = (true, false);
             try
             {
                 int count = await FlyFeatureIcons();
@@ -88,7 +91,7 @@ public static partial class ModalLevelSelectContext
             finally
             {
                 // Whatever went wrong on the way, the player sees their coins and can play on.
-                (isShowingUpdate, View.BtnPlay.IsInteractable) = (false, true);
+                (Events.IsShowingUpdate, View.BtnPlay.IsInteractable) = (false, true);
                 if (!Open.IsCancellationRequested) UICurrencyCoin.ClaimFakeCoin?.Invoke();
             }
             await GameFeatureManager.Instance.ShowCaseFeature();

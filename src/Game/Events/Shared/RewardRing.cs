@@ -1,0 +1,48 @@
+namespace Tavolix.Events;
+
+/// <summary>Shows a prize: its rewards on a ring, or one picture that tells in a bubble what it holds.</summary>
+public sealed class RewardRing : Component
+{
+    const float Cell = 150;
+
+    public required MainContentReward MainContentReward { get; init; }
+    public required Image imageIconReplace { get; init; }
+    /// <summary>Covers the picture. Its owner binds it, usually to <see cref="ShowRewardDetail"/>.</summary>
+    public required Button showRewardDetailBtn { get; init; }
+
+    public IReadOnlyList<GameResource> Rewards { get; private set; } = [];
+
+    /// <param name="width">Several rewards stand a quarter of this away from the middle.</param>
+    public static RewardRing Build(Place parent, float width, float iconSize = 170)
+    {
+        var ring = Kit.Area(parent, width, width).Named("Prize");
+        var icon = Kit.Icon(ring, "gift", iconSize).Hidden();
+        icon.BlocksPointer = true;
+        Kit.Icon(icon, "info", iconSize * 0.28f).BottomRight(0, 0);
+        return ring.Add(new RewardRing
+        {
+            MainContentReward = ring.Add(new MainContentReward { slotTemplate = static it => Kit.Reward(it, Cell, onTile: false) }),
+            imageIconReplace = icon,
+            showRewardDetailBtn = icon.Add<Button>(),
+        });
+    }
+
+    /// <param name="icon">Stands for all the rewards, when given.</param>
+    public void Show(IReadOnlyList<GameResource> rewards, Picture? icon = null)
+    {
+        Rewards = rewards;
+        (imageIconReplace.Picture, imageIconReplace.Node.IsActive) = (icon, icon is not null);
+        MainContentReward.InitData(icon is null ? rewards : []);
+
+        // The first stands on the right, the others follow against the clock.
+        var slots = MainContentReward.slotActive;
+        float size = slots.Count switch { 1 => 150, 2 => 110, _ => 100 }, radius = slots.Count > 1 ? Node.Rect.Width / 4 : 0;
+        for (int i = 0; i < slots.Count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / slots.Count);
+            slots[i].At(radius * cos, radius * sin).Node.LocalScale = new(size / Cell);
+        }
+    }
+
+    public void ShowRewardDetail() => Tooltip.Show(imageIconReplace, Rewards);
+}

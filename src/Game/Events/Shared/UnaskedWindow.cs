@@ -1,0 +1,17 @@
+namespace Tavolix.Events;
+
+/// <summary>Keeps windows that open by themselves from piling up on coming home, and off the board.</summary>
+public static class UnaskedWindow
+{
+    /// <summary>
+    /// Waits a second, and on while the home page still shows what the last level brought. Open the window at once when this
+    /// says yes; on a no, another window or a level was first, and the next homecoming may ask again.
+    /// </summary>
+    public static async Task<bool> WaitForTurn(CancellationToken end)
+    {
+        var game = GameManager.Instance;
+        await Wait.Seconds(1, end);
+        await Wait.Until(() => game.InGame || game.IsAtHome && !ModalLevelSelectContext.Events.IsShowingUpdate, end);
+        return game.IsIdleAtHome && !ModalContainer.Find("Modals").IsInTransition;
+    }
+}
