@@ -2,6 +2,9 @@ namespace Tavolix.Server;
 
 public class RealServersTests
 {
+    static LeaderBoardManager Boards => LeaderBoardManager.Instance!;
+    static WeeklyContestManager Contest => WeeklyContestManager.Instance!;
+
     [Fact]
     public void A_game_without_a_network_is_connected_through_its_servers_registers_there_and_takes_their_time()
     {
@@ -10,6 +13,45 @@ public class RealServersTests
         Assert.True(Reachability.IsConnected());
         Assert.True(run.Hand.Until(() => UserProfileDataSave.Instance.isSyncServerData && DateTimeManager.IsSynced, 10));
         Assert.Equal(servers.Clock.Now, DateTimeManager.UtcNow, TimeSpan.FromMinutes(1));
+    }
+
+    [Fact]
+    public void Two_games_meet_on_every_board_and_in_the_mail_and_the_winner_claims_last_weeks_prize()
+    {
+        using var servers = new LocalServers();
+        using var ann = Scored("Ann", level: 31, points: 2);
+        string annsId = UserProfileDataSave.Instance.ServerId;
+        using var bob = Scored("Bob", level: 30, points: 1);
+        Boards.FetchGlobalLeaderboard(0, 200);
+        Boards.FetchMonthlyLeaderboard(null);
+        InboxManager.Ins.SendInboxMessage(annsId, "Well played", "See you next week");
+        bob.Hand.Seconds(0.5);
+        Assert.Equal(["Ann 31", "Bob 30"], Boards.GetGlobalLeaderboard().Select(row => $"{row.userName} {row.score}"));
+        Assert.Equal(["Ann 2", "Bob 1"], Boards.GetMonthlyLeaderboard().Select(row => $"{row.userName} {row.score}"));
+        Assert.Equal(["Ann", "Bob"], Contest.GetTopPlayers(10).Select(row => row.userName));
+
+        ann.Skip(TimeSpan.FromDays(7));
+        Contest.FetchLeaderboardData();
+        InboxManager.Ins.FetchInboxFromServer(null, null);
+        ann.Hand.Seconds(0.5);
+        Assert.Equal(("Well played", true), (Assert.Single(InboxManager.Ins.ListInboxPerson).title, Contest.HasUnclaimedReward()));
+        Contest.ClaimReward();
+        ann.Hand.Seconds(0.5);
+        Contest.FetchLeaderboardData();
+        ann.Hand.Seconds(0.5);
+        Assert.False(Contest.ShouldShowPreviousWeekUI());
+
+        GameRun Scored(string name, int level, int points)
+        {
+            var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = level, servers).Started();
+            run.Hand.Seconds(3);
+            UserProfileDataSave.Instance.UserName.Value = name;
+            Contest.JoinWeeklyContest();
+            run.Hand.Seconds(0.5);
+            UserProfileManager.Ins.SendScoreEvent(points);
+            run.Hand.Seconds(1);
+            return run;
+        }
     }
 
     [Fact]
