@@ -123,7 +123,7 @@ class GameStage(Options options)
     /// <param name="file">Where the picture is saved, if anywhere.</param>
     public void Shot(string? file)
     {
-        using var picture = ((StageScreen)World.Screen).Draw(Hand);
+        using var picture = ((StageScreen)World.WholeScreen).Draw(Hand);
         if (file is not null) picture.Save(file);
     }
 

@@ -8,8 +8,9 @@ public sealed partial class World
 {
     readonly List<DrawItem> drawList = [];
     readonly Painter painter = new();
-    readonly IScreen wholeScreen;
 
+    /// <summary>The screen that the world was given.</summary>
+    public IScreen WholeScreen { get; }
     public Camera Camera { get; private set; } = null!;
     public SKColor Background { get; set; } = SKColors.Black;
 
@@ -17,7 +18,7 @@ public sealed partial class World
     public float ReservedBelow
     {
         get;
-        set => (field, Screen) = (value, value > 0 ? new ShortenedScreen(wholeScreen, value) : wholeScreen);
+        set => (field, Screen) = (value, value > 0 ? new ShortenedScreen(WholeScreen, value) : WholeScreen);
     }
 
     /// <summary>The draw list of the last frame, from back to front.</summary>

@@ -14,7 +14,7 @@ public sealed partial class World : IDisposable
         Enter();
         Logged += options.Logged;
         Seed = options.Seed;
-        Screen = wholeScreen = options.Screen;
+        Screen = WholeScreen = options.Screen;
         Device = options.DeviceClock;
         Scaled = new Clock(Device.GetUtcNow());
         Unscaled = new Clock(Device.GetUtcNow());
