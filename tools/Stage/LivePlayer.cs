@@ -53,6 +53,13 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
         }
     }
 
+    /// <summary>The board and the open wishes in one line, to tell why a level was lost.</summary>
+    public string Sight()
+    {
+        var (kitchen, tops) = Look();
+        return kitchen.Write(tops);
+    }
+
     /// <summary>The clock waits for the first touch.</summary>
     void Touch()
     {

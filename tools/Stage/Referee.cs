@@ -1,7 +1,6 @@
 using Tavolix.Board;
 using Tavolix.Engine;
 using Tavolix.Foundation;
-using Tavolix.UiFramework;
 
 namespace Tavolix.Stage;
 
@@ -26,10 +25,9 @@ sealed class Referee : IDisposable
         if (run.BlockUserActionCount < 0) faults.Add("more blocks released than taken");
     }
 
-    // No windows are there for a lost level to open.
     void Note(LogLevel level, string message)
     {
-        if (level == LogLevel.Error && !message.Contains(nameof(ModalContainer), StringComparison.Ordinal)) faults.Add(message.Split('\n')[0]);
+        if (level == LogLevel.Error) faults.Add(message.Split('\n')[0]);
     }
 
     public void Dispose() => world.Logged -= Note;

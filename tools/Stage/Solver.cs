@@ -1,4 +1,4 @@
-using System.Diagnostics;
+using System.Collections.Concurrent;
 using System.Text.Json;
 using Tavolix.Board;
 using Tavolix.Engine;
@@ -7,34 +7,23 @@ using Tavolix.Shell;
 
 namespace Tavolix.Stage;
 
-/// <summary>Has levels played to their end, faster than real time, and watches that the board stays whole.</summary>
+/// <summary>Has levels played to their end, faster than real time and without drawing, and watches that the board stays whole.</summary>
 static class Solver
 {
-    const int AtOnce = 4, LevelsAProcess = 6;
+    const int AtOnce = 4;
 
-    /// <summary>Many levels are shared out among processes, since one world runs in each. Returns how many were not won.</summary>
+    /// <summary>Each level runs in a world of its own, several side by side. Returns how many were not won.</summary>
     public static int SolveAll(int from, int to, Options options)
     {
-        if (to - from < LevelsAProcess) return Enumerable.Range(from, to - from + 1).Count(level => !Solve(level, options));
         int lost = 0;
-        Parallel.ForEach(Enumerable.Range(from, to - from + 1).Chunk(LevelsAProcess), new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, levels =>
+        var levels = Partitioner.Create(Enumerable.Range(from, to - from + 1), EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(levels, new ParallelOptions { MaxDegreeOfParallelism = Math.Min(AtOnce, Environment.ProcessorCount) }, level =>
         {
-            var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
-            if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-            foreach (string word in (string[])["solve", $"{levels[0]}..{levels[^1]}", "--seed", $"{options.Seed}"]) start.ArgumentList.Add(word);
-            using var process = Process.Start(start)!;
-            while (process.StandardOutput.ReadLine() is { } line)
-            {
-                if (!line.StartsWith("level", StringComparison.Ordinal)) continue;
-                if (!line.Contains(": won", StringComparison.Ordinal) || line.EndsWith(']')) Interlocked.Increment(ref lost);
-                Console.WriteLine(line);
-            }
-            process.WaitForExit();
+            if (!Solve($"level {level}", options, () => LevelFiles.Read(level))) Interlocked.Increment(ref lost);
         });
+        if (to > from) Console.WriteLine($"{to - from + 1 - lost} of {to - from + 1} won");
         return lost;
     }
-
-    static bool Solve(int level, Options options) => Solve($"level {level}", options, () => LevelFiles.Read(level));
 
     public static bool SolveFile(string file, Options options)
     {
@@ -58,24 +47,33 @@ static class Solver
             Template.Register(typeof(GameLaunch).Assembly);
             var (level, seconds) = read();
             var board = BoardScene.Play(level, seconds);
-            var hand = new Driver(world);
+            var run = GamePlayManager.Instance;
             bool isWon = false;
-            GameGlobalEvent.OnLevelComplete += () => isWon = true;
             string cause = "";
-            GameGlobalEvent.OnLose += () => cause = "time is up";
-            GameGlobalEvent.OnLoseByCustomer += () => cause = "a customer waited too long";
-            GameGlobalEvent.OnLoseByShipper += () => cause = "a rider waited too long";
-            GameGlobalEvent.OnLoseByMissedCustomer += () => cause = "a customer got nothing";
-            GameGlobalEvent.OnLoseByMissedShipper += () => cause = "a rider got nothing";
+            GameGlobalEvent.OnLevelComplete += () => isWon = true;
+            // In place of the game's own answer, which would open a window.
+            GameGlobalEvent.OnLose = () => Lose("time is up");
+            GameGlobalEvent.OnLoseByCustomer = () => Lose("a customer waited too long");
+            GameGlobalEvent.OnLoseByShipper = () => Lose("a rider waited too long");
+            GameGlobalEvent.OnLoseByMissedCustomer = () => Lose("a customer got nothing");
+            GameGlobalEvent.OnLoseByMissedShipper = () => Lose("a rider got nothing");
+            var hand = new Driver(world);
             hand.Seconds(1);
 
             var player = new LivePlayer(hand, board, new Random(seed)) { Moved = referee.Look };
             player.Play();
-            var run = GamePlayManager.Instance;
-            string end = isWon ? $"won, {run.RemainingTime.Value:0} s left"
-                : $"lost, {(player.GaveUp != "" ? player.GaveUp : cause)}, {run.SkewerCurrentResolveAmount.Value} of {board.AllSkewerCount} sets served";
+            string end = isWon ? $"won, {run.RemainingTime.Value:0} s left of {seconds:0}"
+                : $"lost with seed {seed}, {(player.GaveUp != "" ? player.GaveUp : cause)}, "
+                    + $"{run.SkewerCurrentResolveAmount.Value} of {board.AllSkewerCount} sets served: {player.Sight()}";
             Console.WriteLine($"{name}: {end}{referee.Faults}");
             return isWon && referee.Faults == "";
+
+            void Lose(string why)
+            {
+                if (run.LevelCompleted) return;
+                cause = why;
+                run.SetGameOverConfig();
+            }
         }
         finally
         {

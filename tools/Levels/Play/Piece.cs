@@ -26,6 +26,9 @@ readonly record struct Piece(ushort Code)
     public static Piece Of(SkewerData skewer) => skewer.SkewerID < 0 ? default : Of(skewer.SkewerID, skewer.IsFrozen ? MostIce : 0, skewer.IsLocked);
 
     public Piece Melted() => Ice > 0 ? new((ushort)(Code - Ice1)) : this;
+
+    public override string ToString() => IsNone ? "-" : this == Hidden ? "?" : IsKey ? "key" : IsStone ? "stone"
+        : $"{Id}{(Ice > 0 ? "f" : "")}{((Code & Chain) != 0 ? "l" : "")}";
 }
 
 /// <summary>What lies on a grill: its skewers in no order, how many of its waiting layers have come up, and whether its lid is shut.</summary>
@@ -63,6 +66,8 @@ struct Top
         : First.Id == Second.Id || Second.Id == Third.Id && !Second.IsNone ? 2 : 1;
 
     public readonly bool IsSet => First.CanServe && Second.CanServe && Third.CanServe && First.Id == Second.Id && Second.Id == Third.Id;
+
+    public override readonly string ToString() => $"{First} {Second} {Third}";
 
     public void Clear() => All &= ~Skewers;
 
