@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Tavolix.Levels.Design;
 using Tavolix.Levels.Play;
 
@@ -7,12 +6,13 @@ const string help = """
     Makes and checks the levels in content/levels.
 
       make N..M    builds these levels anew; those up to 10 are made by hand and stay
-      make N V     tries another board, to be noted in the curve when it is better
       list N..M    shows them as a table for the designers' spreadsheet
       propose N    proposes a layout for each level up to N, as the levels that stand have it
-      check N..M   names every rule that a level breaks, and plays each in the head
+      check N..M   names every rule that a level breaks, and plays each eight times in the head
     """;
-const int LastByHand = 10;
+const int LastByHand = 10, Rehearsals = 8;
+// Far from the seeds with which the maker has judged the levels.
+const int FreshSeeds = 1000;
 
 if (args is not [("make" or "list" or "propose" or "check") and var task, var range, ..] || range.Split("..") is not [var first, .. var rest]
     || !int.TryParse(first, out int from) || !int.TryParse(rest is [var last] ? last : first, out int to))
@@ -31,15 +31,14 @@ if (task == "make")
     {
         var clock = Stopwatch.StartNew();
         var plan = curve.At(level);
-        if (args is [_, _, var variant]) plan = plan with { Variant = int.Parse(variant, CultureInfo.InvariantCulture) };
-        if (LevelMaker.Make(plan) is not { } made)
+        if (LevelMaker.Make(plan) is not var (made, tried))
         {
             Interlocked.Increment(ref faults);
             Console.WriteLine($"level {level}: no board fits {plan}");
             return;
         }
         LevelFile.Write(content, level, made);
-        Console.WriteLine($"level {level}: {made.Type}, {made.Grills.Length} grills, {made.ToData().GetAllSkewerCount()} sets, {made.Seconds} s, {made.Units()} ({clock.Elapsed.TotalSeconds:0.0} s)");
+        Console.WriteLine($"level {level}: {made.Type}, {made.Grills.Length} grills, {made.ToData().GetAllSkewerCount()} sets, {made.Seconds} s, {made.Units()} ({tried} boards in {clock.Elapsed.TotalSeconds:0.0} s)");
     });
 }
 else if (task == "list")
@@ -58,9 +57,11 @@ else
     {
         var data = LevelFile.Read(content, level).ToData();
         string[] broken = [.. Rules.Broken(data, level)];
-        var played = Rehearsal.Play(data, seed: 0);
-        if (broken.Length > 0 || !played.IsWon) Interlocked.Increment(ref faults);
-        Console.WriteLine($"level {level}: {(played.IsWon ? "can be won" : $"stuck with {played.Left} sets left")}, {played.Moves} moves for {played.Served} sets, {played.Tight} times tight; {string.Join(", ", broken)}");
+        var runs = Enumerable.Range(0, Rehearsals).Select(seed => Rehearsal.Play(data, FreshSeeds + seed)).ToList();
+        int won = runs.Count(run => run.IsWon), late = runs.Count(run => run.LongestWait > 1);
+        if (broken.Length > 0 || won == 0) Interlocked.Increment(ref faults);
+        Console.WriteLine($"level {level}: won {won} of {Rehearsals}, {late} lost to a guest, {runs.Average(run => run.Seconds):0} s, "
+            + $"{runs.Average(run => run.Moves / (double)Math.Max(run.Served, 1)):0.0} moves a set, longest wait {runs.Average(run => run.LongestWait):0.00}; {string.Join(", ", broken)}");
     });
 }
 return faults == 0 ? 0 : 1;

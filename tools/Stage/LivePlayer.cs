@@ -11,9 +11,7 @@ namespace Tavolix.Stage;
 /// </summary>
 sealed class LivePlayer(Driver hand, Level board, Random mood)
 {
-    const double Glance = 0.35, Surprise = 0.5, BetweenTaps = 0.15, Landing = 0.25, Calm = 2;
-    /// <summary>A lid that will shut sooner is left alone.</summary>
-    const float LidSeconds = 4;
+    const double Calm = 2;
     const int Patience = 40, BeltPart = 3, MostRefusals = 12;
 
     readonly List<GrillSlot> belt = [];
@@ -33,7 +31,7 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
         {
             hand.Until(() => IsCalm() || Run.LevelCompleted, Calm);
             var (kitchen, tops) = Look();
-            var steps = kitchen.IsScarce && kitchen.Wishes.Count == 0 ? [] : new Planner(kitchen, mood).Next(tops);
+            var steps = new Planner(kitchen, mood).Next(tops);
             if (steps.Count == 0)
             {
                 // Nothing can be done now; the belt, a lid or a guest may change that.
@@ -43,11 +41,12 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
                 continue;
             }
             idle = 0;
-            hand.Seconds(Surprise);
+            hand.Seconds(Pace.Surprise);
             foreach (var step in steps)
             {
-                hand.Seconds(Glance);
-                if (Run.LevelCompleted || !Do(step)) break;
+                hand.Seconds(Pace.Glance);
+                // A new wish makes the player think again.
+                if (Run.LevelCompleted || Wishes().Count() > kitchen.Wishes.Count || !Do(step)) break;
             }
             if (refused > MostRefusals) { GaveUp = "the board refuses moves"; return; }
         }
@@ -99,15 +98,15 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
     }
 
     /// <summary>Of the layers only the next one shows, and not what is wrapped.</summary>
-    static Top Seen(GrillLayer layer) => Top.Of(layer.Skewers.OfType<Skewer>()
-        .Select(skewer => layer.Depth > 0 || skewer.IsPacked ? Piece.Hidden : Piece.Of(skewer.SkewerID, skewer.SkewerFrozenStack.FrozenStack, skewer.IsLocked)));
+    static Top Seen(GrillLayer layer) => layer.Depth > 0 ? Top.Unseen(layer.GrillOwner!.GrillType == GrillType.Single ? 1 : 3) : Top.Of(layer.Skewers.OfType<Skewer>()
+        .Select(skewer => skewer.IsPacked ? Piece.Hidden : Piece.Of(skewer.SkewerID, skewer.SkewerFrozenStack.FrozenStack, skewer.IsLocked)));
 
     static Piece PieceOn(GrillSlot slot) => !slot.TryGetASkewer(out var skewer) ? default
         : skewer.IsPacked ? Piece.Hidden : Piece.Of(skewer.SkewerID, skewer.SkewerFrozenStack.FrozenStack, skewer.IsLocked);
 
     static byte ShutFor(Grill grill) => grill.GrillState switch
     {
-        GrillState.Open when grill.GrillType == GrillType.Switchable && grill.CurrentTimeSwitch.Value < LidSeconds => Top.Closed,
+        GrillState.Open when grill.GrillType == GrillType.Switchable && grill.CurrentTimeSwitch.Value < Pace.LidSeconds => Top.Closed,
         GrillState.Open => 0,
         GrillState.LockByCount => (byte)grill.OrderUnlockCount,
         _ => Top.Closed,
@@ -145,10 +144,10 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
         else
         {
             Tap(source);
-            hand.Seconds(BetweenTaps);
+            hand.Seconds(Pace.BetweenTaps);
             Tap(target);
         }
-        hand.Seconds(Landing);
+        hand.Seconds(Pace.Landing);
         Moved();
         bool hasLeft = source.Skewer != skewer;
         refused = hasLeft ? 0 : refused + 1;

@@ -21,8 +21,9 @@ sealed partial class Draft
     /// <summary>Fills the layers from the top. How far a skewer may sink below the others of its set makes a board hard.</summary>
     void Spread(List<string> foods)
     {
-        var holders = grills.Where(grill => grill.Kind != GrillType.NonDelivery).ToList();
-        int visible = holders.Sum(grill => grill.Places) - plan.Free;
+        var holders = grills.Where(grill => grill.Kind != GrillType.NonDelivery && grill.Lid == "").ToList();
+        int visible = holders.Sum(grill => grill.Places) - plan.Free + 2 * grills.Count(grill => grill.Kind == GrillType.NonDelivery);
+        visible = Math.Clamp(visible, holders.Count, holders.Sum(grill => grill.Places));
         double scatter = plan.Scatter * visible;
         var falling = new Queue<string>(foods.Select((food, i) => (Food: food, At: i + scatter * random.NextDouble())).OrderBy(entry => entry.At).Select(entry => entry.Food));
 

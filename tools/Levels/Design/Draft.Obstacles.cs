@@ -1,5 +1,6 @@
 using Tavolix.Board;
 using Tavolix.Foundation;
+using static Tavolix.Foundation.SpecialUnitContainer;
 
 namespace Tavolix.Levels.Design;
 
@@ -8,21 +9,17 @@ sealed partial class Draft
 {
     void ShutLids()
     {
-        if (plan.Has(SpecialUnitContainer.GrillLockByCount))
-            foreach (var grill in Some(Lockable(), 1 + grills.Count / 8)) Shut(grill, $"{3 + random.Next(2 + plan.Sets / 8)} sets");
-        if (plan.Has(SpecialUnitContainer.GrillLockByOrder))
-            foreach (var grill in Some(Lockable(), 1 + grills.Count / 10)) Shut(grill, $"food {EarlyFood(grill)}");
-        if (plan.Has(SpecialUnitContainer.GrillSwitchable) && plan.News == 0)
-            foreach (var grill in Some(grills.Where(grill => grill.Kind == GrillType.Switchable), 1)) Shut(grill, "clock");
-        if (plan.HasKey && Some(Lockable(), 1).SingleOrDefault() is { } locked)
-        {
-            Shut(locked, "key");
-            if (Some(grills.Where(grill => grill.IsPlain && grill.Layers.Count > 1 && grill.Layers[1].Length < 3), 1).SingleOrDefault() is { } holder)
-                holder.Layers[1] = [.. holder.Layers[1], "key"];
-        }
-        // A second way out where it is hardest.
-        if (plan.Type == LevelType.SuperHard && Some(Lockable(), 1).SingleOrDefault() is { } extra && grills.Count(grill => grill.Lid != "") == 0)
-            Empty(extra);
+        // Several lids open one after the other.
+        foreach (var (i, grill) in Some(Lockable(), plan.Count(SpecialUnitContainer.GrillLockByCount, 1 + grills.Count / 9, grills.Count / 2)).Index())
+            Shut(grill, $"{2 + 2 * i + random.Next(plan.Theme == None ? 3 : 1)} sets");
+        foreach (var grill in Some(Lockable(), plan.Count(GrillLockByOrder, 1, 3))) Shut(grill, $"food {EarlyFood(grill)}");
+        var switching = grills.Where(grill => grill.Kind == GrillType.Switchable).ToList();
+        if (plan.News == None) foreach (var grill in Some(switching, switching.Count / 2)) Shut(grill, "clock");
+
+        var locked = Some(Lockable(), plan.Count(GrillLockByKey, 1, 3)).ToList();
+        locked.ForEach(grill => Shut(grill, "key"));
+        foreach (var holder in Some(Lockable().Where(grill => grill.Layers is [_, { Length: < 3 }, ..]), locked.Count))
+            holder.Layers[1] = [.. holder.Layers[1], "key"];
     }
 
     /// <summary>The free places that the plan grants must not lie under a lid.</summary>
@@ -39,28 +36,21 @@ sealed partial class Draft
 
     IEnumerable<Grill> Lockable() => grills.Where(grill => grill.IsPlain);
 
-    /// <summary>Hands all food to the others, so that an advert sells room and nothing that the level needs.</summary>
-    void Empty(Grill extra)
-    {
-        var others = grills.Where(grill => grill.IsPlain && grill != extra).ToList();
-        string[] food = extra.Layers.SelectMany(layer => layer).ToArray();
-        foreach (string[] layer in food.Chunk(3)) others[random.Next(others.Count)].Layers.Add(layer);
-        (extra.Lid, extra.Layers) = ("ad", [[]]);
-    }
-
     /// <summary>The food with the most skewers near the top of open grills.</summary>
     string EarlyFood(Grill locked) => grills.Where(grill => grill != locked && grill.Lid == "" && grill.Layers.Count > 0)
-        .SelectMany(grill => grill.Layers.Take(2)).SelectMany(layer => layer).GroupBy(food => food).MaxBy(group => group.Count())!.Key;
+        .SelectMany(grill => grill.Layers.Take(2)).SelectMany(layer => layer)
+        .Where(food => grills.All(grill => grill.Lid != $"food {food}")).GroupBy(food => food).MaxBy(group => group.Count())!.Key;
 
     void Cover()
     {
-        int some = plan.News != 0 ? 3 : 3 + plan.Sets / 9;
+        int some = plan.News != None ? 3 : 3 + plan.Sets / 12;
         // Ice melts as other sets leave, so it must not lie among the last.
-        if (plan.Has(SpecialUnitContainer.SkewerIce)) Mark("f", some, plan.Sets < 20 ? ..1 : ..2);
-        if (plan.Has(SpecialUnitContainer.SkewerLock)) Chain(1 + some / 2);
-        if (plan.Has(SpecialUnitContainer.SkewerPack)) Mark("p", 2 * some, 1..4);
-        if (!plan.Has(SpecialUnitContainer.SkewerStone)) return;
-        foreach (var grill in Some(Lockable().Where(grill => grill.Layers.Any(layer => layer.Length < 3)), plan.News != 0 ? 1 : 1 + grills.Count / 8))
+        Mark("f", plan.Count(SkewerIce, some, grills.Count + 2), plan.Sets < 20 && plan.Theme == None ? ..1 : ..2);
+        Chain(plan.Count(SpecialUnitContainer.SkewerLock, 1 + some / 2, grills.Count / 2 + 1));
+        Mark("p", plan.Count(SpecialUnitContainer.SkewerPack, 2 * some, int.MaxValue), 1..4);
+        if (plan.Theme == SpecialUnitContainer.SkewerPack) Mark("p", int.MaxValue, 1..4);
+        int stones = plan.Count(SkewerStone, plan.News != None ? 1 : 1 + grills.Count / 9, grills.Count / 2);
+        foreach (var grill in Some(Lockable().Where(grill => grill.Layers.Any(layer => layer.Length < 3)), stones))
         {
             int depth = grill.Layers.FindIndex(layer => layer.Length < 3);
             grill.Layers[depth] = [.. grill.Layers[depth], "stone"];

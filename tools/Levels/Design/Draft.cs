@@ -1,5 +1,6 @@
 using Tavolix.Board;
 using Tavolix.Foundation;
+using static Tavolix.Foundation.SpecialUnitContainer;
 
 namespace Tavolix.Levels.Design;
 
@@ -23,44 +24,45 @@ sealed partial class Draft(Plan plan, Random random)
     public LevelSource Build()
     {
         bool hasBelt = plan.Has(SpecialUnitContainer.Conveyor);
-        var (places, beltAt) = Shapes.Of(hasBelt ? Math.Min(plan.Grills, 9) : plan.Grills, hasBelt, random);
+        var (places, beltAt) = Shapes.Of(plan.Grills + (plan.Has(GrillLockByAds) ? 1 : 0), hasBelt, random);
         grills.AddRange(places.Select(at => new Grill { At = at }));
         ChooseKinds();
 
         var foods = Foods();
-        var belt = hasBelt ? foods.Skip(foods.Count - BeltSize()).ToList() : [];
+        var belt = hasBelt ? foods[^BeltSize()..] : [];
         foods.RemoveRange(foods.Count - belt.Count, belt.Count);
         Spread(foods);
         ShutLids();
         Cover();
-        int sets = plan.Sets;
+        var (customers, riders) = Visits();
         return new LevelSource
         {
             Type = plan.Type,
             Seconds = 1,
-            Customers = plan.Has(SpecialUnitContainer.CustomerDelivery) ? Visits(2 + random.Next(2), 12, 2 * sets / 3 - 2) : [],
-            Riders = plan.Has(SpecialUnitContainer.ShipperDelivery)
-                ? Visits(plan.Has(SpecialUnitContainer.CustomerDelivery) ? 9 : 3 + random.Next(2), 11, 3 * sets / 4 - 2) : [],
-            SpicyOrders = plan.Has(SpecialUnitContainer.GrillSpicy) && plan.News == 0
-                && plan.Has(SpecialUnitContainer.CustomerDelivery | SpecialUnitContainer.ShipperDelivery),
+            Customers = customers,
+            Riders = riders,
+            SpicyOrders = plan.SpicyOrders,
             Grills = [.. grills.Select(grill => new GrillSource { At = grill.At, Kind = grill.Kind, Lid = grill.Lid, Food = Write(grill) })],
             Belt = beltAt is null ? null : new BeltSource { At = beltAt, Food = string.Join(' ', belt) },
         };
     }
 
-    static string Write(Grill grill) =>
-        string.Join(" / ", grill.Layers.Select((layer, depth) => string.Join(' ', depth == 0 || layer.Length == 0 ? Filled(layer, grill.Places) : layer)));
+    string Write(Grill grill) => string.Join(" / ", grill.Layers.Select(layer =>
+        string.Join(' ', Some(layer.Concat(Enumerable.Repeat("-", grill.Places - layer.Length)), grill.Places))));
 
-    static IEnumerable<string> Filled(string[] layer, int places) => layer.Concat(Enumerable.Repeat("-", places - layer.Length));
-
-    int BeltSize() => plan.News != 0 ? 6 : 6 + 3 * random.Next(3);
+    /// <summary>Guests ask for what is still in the belt's stock, and of a large stock a certain skewer seldom comes by.</summary>
+    int BeltSize() => plan.News != None || plan.Has(Plan.Guests) ? 6 : plan.Count(SpecialUnitContainer.Conveyor, 6 + 3 * random.Next(3), 18);
 
     void ChooseKinds()
     {
-        if (plan.Has(SpecialUnitContainer.GrillSingle)) Turn(GrillType.Single, 1 + grills.Count / 6);
-        if (plan.Has(SpecialUnitContainer.GrillNonDelivery)) Turn(GrillType.NonDelivery, 1 + grills.Count / 9);
-        if (plan.Has(SpecialUnitContainer.GrillSpicy)) Turn(GrillType.Spicy, 1 + grills.Count / 5);
-        if (plan.Has(SpecialUnitContainer.GrillSwitchable)) Turn(GrillType.Switchable, 1 + grills.Count / 7);
+        int all = grills.Count;
+        // An advert sells room, and nothing that the level needs.
+        if (plan.Has(GrillLockByAds)) grills[random.Next(all)].Lid = "ad";
+        // Half of all wishes are for a spicy grill, so there have to be enough of them.
+        Turn(GrillType.Spicy, plan.Count(GrillSpicy, plan.SpicyOrders ? (all + 1) / 3 + 1 : 1 + all / 5, all / 2));
+        Turn(GrillType.Single, plan.Count(GrillSingle, 1 + all / 7, all / 2));
+        Turn(GrillType.NonDelivery, plan.Count(GrillNonDelivery, 1 + all / 10, all / 3 + 1));
+        Turn(GrillType.Switchable, plan.Count(GrillSwitchable, plan.Has(Plan.Guests) ? 1 : 1 + all / 7, all / 2));
     }
 
     void Turn(GrillType kind, int count)
@@ -75,11 +77,22 @@ sealed partial class Draft(Plan plan, Random random)
         return all.Take(count);
     }
 
-    /// <summary>After how many sets somebody comes: the last must have time for all wishes.</summary>
-    static int[] Visits(int first, int distance, int last)
+    /// <summary>
+    /// After how many sets guests come. They wish for what lies under lids and in ice as well, so the first waits until that is
+    /// over, and the last has sets enough left for all wishes.
+    /// </summary>
+    (int[] Customers, int[] Riders) Visits()
     {
-        var visits = new List<int>();
-        for (int at = first; at <= Math.Max(last, first); at += distance) visits.Add(at);
-        return [.. visits];
+        bool isRush = (plan.Theme & Plan.Guests) != 0;
+        int at = grills.Select(grill => grill.Lid.Split(' ') switch { [var sets, "sets"] => int.Parse(sets), ["food", _] or ["key"] => 6, _ => 0 })
+            .Append(plan.Has(SkewerIce) ? 4 : isRush ? 1 : 2 + random.Next(2)).Max();
+        List<int> customers = [], riders = [];
+        for (bool isRider = random.Next(2) == 0; plan.Has(Plan.Guests) && at + Rules.LongestVisit <= plan.Sets; isRider = !isRider)
+        {
+            if (!plan.Has(isRider ? ShipperDelivery : CustomerDelivery)) continue;
+            (isRider ? riders : customers).Add(at);
+            at += isRush ? isRider ? 5 : 6 : 9 + random.Next(3);
+        }
+        return ([.. customers], [.. riders]);
     }
 }

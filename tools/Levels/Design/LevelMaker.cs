@@ -4,41 +4,64 @@ using Tavolix.Levels.Play;
 
 namespace Tavolix.Levels.Design;
 
-/// <summary>Builds boards to a plan, has them played, and keeps the one that fits best. The same plan always gives the same level.</summary>
+/// <summary>
+/// Builds boards to a plan, has them played with their guests, and keeps a fair one that fits. Fair is a board that a hasty player
+/// wins every time, whatever the guests wish for, and never at the last moment. The same plan always gives the same level.
+/// </summary>
 static class LevelMaker
 {
-    const int FewestSets = 12, Candidates = 3, Tries = 80, Players = 6;
-    const double SecondsPerMove = 1.25, SecondsPerSet = 0.9;
-    const int ShortestTime = 90, LongestTime = 240;
+    const int Candidates = 3, Tries = 120, FirstRuns = 4, AllRuns = 32, ShortestTime = 90, LongestTime = 300;
+    /// <summary>Of a guest's patience: at most in any run, and for the longest wait of a run on average.</summary>
+    const double LongestWait = 0.75, UsualWait = 0.4;
 
-    public static LevelSource? Make(Plan plan)
+    sealed record Trial(LevelSource Level, List<Rehearsal.Result> Runs)
     {
-        var fitting = new List<(LevelSource Level, double Strain, double Seconds)>();
-        for (int attempt = 0; attempt < Tries && fitting.Count < Candidates; attempt++)
-        {
-            // A plan that asks for too much gives way little by little.
-            var milder = plan with { Free = plan.Free + attempt / 12, Scatter = plan.Scatter * (1 - 0.5 * attempt / Tries) };
-            var level = new Draft(milder, new Random((plan.Level * 100 + plan.Variant) * 100 + attempt)).Build();
-            if (Rules.Broken(level.ToData(), plan.Level).Any()) continue;
-            if (Judge(level) is { } judged) fitting.Add((level, judged.Strain, judged.Seconds));
-        }
-        if (fitting.Count == 0) return plan.Sets < FewestSets ? null : Make(plan with { Sets = plan.Sets * 4 / 5, Kinds = plan.Kinds * 4 / 5 });
-        fitting.Sort(static (a, b) => a.Strain.CompareTo(b.Strain));
-        var (chosen, _, seconds) = fitting[plan.Type switch { LevelType.Normal => plan.News != 0 ? 0 : fitting.Count / 2, _ => fitting.Count - 1 }];
-        return chosen with { Seconds = Math.Clamp((int)Math.Round(seconds * plan.Ease / 5) * 5, ShortestTime, LongestTime) };
+        public double Strain => Runs.Average(run => (run.Moves + 3.0 * run.Tight) / run.Served);
     }
 
-    static (double Strain, double Seconds)? Judge(LevelSource level)
+    /// <summary>The level, and how many boards were tried for it.</summary>
+    public static (LevelSource Level, int Tried)? Make(Plan plan)
     {
-        var data = level.ToData();
-        double strain = 0, seconds = 0;
-        for (int player = 0; player < Players; player++)
+        var fitting = new List<Trial>();
+        for (int attempt = 0; attempt < Tries; attempt++)
         {
-            var played = Rehearsal.Play(data, player);
-            if (!played.IsWon) return null;
-            strain += (played.Moves + 3.0 * played.Tight) / played.Served;
-            seconds = Math.Max(seconds, played.Moves * SecondsPerMove + played.Served * SecondsPerSet);
+            var trial = new Trial(new Draft(Milder(plan, attempt), new Random(plan.Level * 1000 + attempt)).Build(), []);
+            if (Rules.Broken(trial.Level.ToData(), plan.Level).Any() || !trial.Level.Units().HasFlag(plan.News | plan.Theme)) continue;
+            if (IsFair(trial, FirstRuns)) fitting.Add(trial);
+            if (fitting.Count < Candidates) continue;
+
+            fitting.Sort(static (a, b) => a.Strain.CompareTo(b.Strain));
+            var chosen = fitting[plan.News != 0 ? 0 : plan.Type == LevelType.Normal ? Candidates / 2 : Candidates - 1];
+            fitting.Remove(chosen);
+            if (!IsFair(chosen, AllRuns)) continue;
+            int seconds = (int)Math.Round(chosen.Runs.Average(run => run.Seconds) / plan.Pressure / 5) * 5;
+            return (chosen.Level with { Seconds = Math.Clamp(seconds, ShortestTime, LongestTime) }, attempt + 1);
         }
-        return (strain, seconds);
+        return null;
+    }
+
+    /// <summary>A plan that asks for too much gives way little by little: first what guests ask, then guests, and room only a little.</summary>
+    static Plan Milder(Plan plan, int attempt)
+    {
+        var unwanted = attempt < 36 ? 0 : attempt < 60 ? SpecialUnitContainer.CustomerDelivery : Plan.Guests;
+        return plan with
+        {
+            SpicyOrders = plan.SpicyOrders && attempt < 24,
+            Units = plan.Units & ~unwanted | plan.News | plan.Theme,
+            Free = plan.Free + Math.Min(attempt / 10, 2) + attempt / 40,
+            Scatter = plan.Scatter * (1 - 0.7 * attempt / Tries),
+        };
+    }
+
+    /// <summary>Plays on until there are so many runs.</summary>
+    static bool IsFair(Trial trial, int runs)
+    {
+        var level = trial.Level.ToData();
+        while (trial.Runs.Count < runs)
+        {
+            trial.Runs.Add(Rehearsal.Play(level, seed: trial.Runs.Count));
+            if (trial.Runs[^1] is { IsWon: false } or { LongestWait: > LongestWait }) return false;
+        }
+        return trial.Runs.Average(run => run.LongestWait) <= UsualWait;
     }
 }

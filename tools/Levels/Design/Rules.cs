@@ -6,7 +6,9 @@ namespace Tavolix.Levels.Design;
 /// <summary>What every level keeps, whoever made it.</summary>
 static class Rules
 {
-    const int MostSkewers = 500, MostPlaces = 512, MostInLayer = 3, FirstWithKinds = 10, LongestVisit = 7;
+    /// <summary>Sets that leave while a customer stays.</summary>
+    public const int LongestVisit = 7;
+    const int MostSkewers = 500, MostPlaces = 512, MostInLayer = 3, FirstWithKinds = 10, MostOnBeltWithGuests = 6, FewestSpicy = 3;
 
     public static IEnumerable<string> Broken(LevelData level, int number)
     {
@@ -29,6 +31,15 @@ static class Rules
         if (!level.IsFullConveyorData()) yield return "the belt has gaps";
         if (level.IsShipperIsCloseToEndLevel()) yield return "a rider comes too late";
         if (level.CustomerActive.Any(after => after + LongestVisit > sets)) yield return "a customer comes too late";
+
+        // Guests wish for whatever lies near the top, whether it can be reached or not, and wait 45 seconds for it.
+        int[] visits = [.. level.CustomerActive.Concat(level.ShipperActive).Where(after => after > 0)];
+        if (visits.Any(after => grills.Any(grill => grill.GrillStartState == GrillState.LockByCount && grill.OrderUnlockCount > after)))
+            yield return "a guest comes while a lid still counts";
+        if (visits is not [] && belt.Length > MostOnBeltWithGuests) yield return "the belt holds too much for guests";
+        if (visits is not [] && level.ActiveGrillSpicy && grills.Count(grill => grill.GrillType == GrillType.Spicy) < FewestSpicy)
+            yield return "too few spicy grills for spicy orders";
+
         if (number >= FirstWithKinds && skewers.Where(skewer => skewer.SkewerID is >= 0 and < GameStaticData.SpecialSkewerIndex)
             .GroupBy(skewer => skewer.SkewerID).Count(kind => kind.Count() >= 3) < 3) yield return "fewer than three kinds";
     }

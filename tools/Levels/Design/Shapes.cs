@@ -1,48 +1,36 @@
 namespace Tavolix.Levels.Design;
 
 /// <summary>
-/// Where the grills of a board stand. A line is a row, "#" a grill, and two signs are as wide as one grill; an empty line is a
-/// gap between islands, "=" the belt. Three grills side by side
-/// and three rows are as large as they are drawn; with more, all shrink.
+/// Where the grills of a board stand. A line is a row, "#" a grill, and two signs are as wide as one grill;
+/// "=" the belt.
+/// None has more than three rows of grills: with their trays, a fourth column costs less of their size than a fourth row.
 /// </summary>
 static class Shapes
 {
-    const float GrillSize = 3.5f, GapSize = 1;
+    public const int MostGrills = 12;
+    const float GrillSize = 3.5f;
 
     static readonly string[][] withoutBelt =
     [
-        ["# # #", " # # "],
-        ["  #  ", "# # #", "  #  "],
-        ["# #", "# #", "# #"],
-        ["# # #", "", "# # #"],
-        [" # # ", "# # #", " # # "],
-        ["# # #", "  #  ", "# # #"],
-        ["#   #", "# # #", "#   #"],
-        ["# # #", "#   #", "# # #"],
-        ["# # #", " # # ", "# # #"],
-        ["# # #", "# # #", " # # "],
-        ["# # #", "# # #", "# # #"],
-        [" # # # ", "# # # #", " # # # "],
-        ["# # # #", "#     #", "# # # #"],
-        [" # # ", "# # #", "# # #", " # # "],
-        ["# # #", "#   #", "#   #", "# # #"],
-        ["# # #", " # # ", " # # ", "# # #"],
-        ["# # # #", " # # # ", "# # # #"],
-        ["# # #", "# # #", " # # ", "# # #"],
-        ["# # #", "# # #", "#   #", "# # #"],
-        ["# # #", "# # #", "# # #", "# # #"],
+        ["# # #", "# # #"], ["  #  ", " # # ", "# # #"], ["# # #", " # # ", "  #  "], ["# #", "# #", "# #"],
+        [" # # ", "# # #", " # # "], ["# # #", "  #  ", "# # #"], ["#   #", "# # #", "#   #"], ["# # #", " # # ", "#   #"], ["  #  ", "# # #", "# # #"],
+        ["# # #", "#   #", "# # #"], ["# # #", " # # ", "# # #"], ["# # #", "# # #", " # # "], [" # # ", "# # #", "# # #"], ["#   #", "# # #", "# # #"],
+        ["# # #", "# # #", "# # #"], ["  # #  ", " # # # ", "# # # #"], ["# # # #", " # # # ", "  # #  "], [" # # # ", "# # # #", "  # #  "],
+        [" # # # ", "# # # #", " # # # "], ["# # # #", "#     #", "# # # #"], ["# # # #", "  # #  ", "# # # #"], ["  # #  ", "# # # #", "# # # #"],
+        ["# # # #", "# # # #", "#     #"], ["# # # #", " # # # ", " # # # "],
+        ["# # # #", " # # # ", "# # # #"], [" # # # ", "# # # #", "# # # #"], ["# # # #", "# # # #", " # # # "],
         ["# # # #", "# # # #", "# # # #"],
     ];
 
     static readonly string[][] withBelt =
     [
-        ["# # #", "=", "# # #"],
-        ["# # #", "# # #", "="],
-        ["# # # #", "=", " # # # "],
-        [" # # ", "# # #", "=", "# # #"],
-        ["# # # #", "=", "# # # #"],
-        ["# # #", "# # #", "=", "# # #"],
-        ["# # #", "# # #", "# # #", "="],
+        ["# # #", "=", "# # #"], ["# # #", "# # #", "="], ["=", "# # #", "# # #"],
+        ["# # # #", "=", " # # # "], [" # # # ", "# # # #", "="],
+        ["# # # #", "=", "# # # #"], ["# # # #", "# # # #", "="], ["=", "# # # #", "# # # #"],
+        [" # # # ", "# # # #", "=", "  # #  "], ["  # #  ", "=", "# # # #", " # # # "],
+        [" # # # ", "# # # #", "=", " # # # "], ["# # # #", "=", "# # # #", "  # #  "],
+        ["# # # #", "# # # #", "=", " # # # "], ["# # # #", " # # # ", "# # # #", "="],
+        ["# # # #", "# # # #", "=", "# # # #"],
     ];
 
     /// <summary>A shape with so many grills, or the next larger one.</summary>
@@ -60,16 +48,14 @@ static class Shapes
     {
         var grills = new List<float[]>();
         float[]? belt = null;
-        float y = (rows.Sum(Height) - GrillSize) / 2, left = -(rows.Max(row => row.Length) - 1) * GrillSize / 4;
+        float y = (rows.Length - 1) * GrillSize / 2, left = -(rows.Max(row => row.Length) - 1) * GrillSize / 4;
         foreach (string row in rows)
         {
             if (row == "=") belt = [0, y];
             for (int i = 0; i < row.Length; i++)
                 if (row[i] == '#') grills.Add([left + i * GrillSize / 2, y]);
-            y -= Height(row);
+            y -= GrillSize;
         }
         return (grills, belt);
-
-        static float Height(string row) => row == "" ? GapSize : GrillSize;
     }
 }

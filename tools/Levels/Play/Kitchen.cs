@@ -40,8 +40,9 @@ readonly record struct Step(int From, Piece Piece, int To);
 /// <summary>The rules of the board without its pictures, its clock and its places.</summary>
 sealed class Kitchen(Station[] stations)
 {
-    public IReadOnlyList<Station> Stations => stations;
-    public IReadOnlyList<Wish> Wishes { get; init; } = [];
+    public Station[] Stations => stations;
+    public Action<Wish>? Served { get; init; }
+    public List<Wish> Wishes { get; init; } = [];
     /// <summary>Hardly more sets are left than somebody still wants.</summary>
     public bool IsScarce { get; init; }
 
@@ -51,7 +52,8 @@ sealed class Kitchen(Station[] stations)
         outcome.Saved += (stations[step.From].IsFickle ? 1 : 0) - (stations[step.To].IsFickle ? 1 : 0);
         if (step.Piece.IsKey && tops[step.To].Shut > 0) tops[step.To].Shut = 0;
         else tops[step.To].Add(step.Piece);
-        Settle(tops, ref outcome);
+        // Nothing happens by itself unless one of the two grills has come to something.
+        if (tops[step.From].IsEmpty || tops[step.To].IsSet || step.Piece.IsKey) Settle(tops, ref outcome);
     }
 
     /// <summary>Serves every set and brings up what waits below empty grills, until nothing happens any more.</summary>
@@ -71,6 +73,7 @@ sealed class Kitchen(Station[] stations)
                 if (tops[i].IsEmpty && tops[i].Risen < stations[i].Waiting.Length)
                 {
                     tops[i] = stations[i].Waiting[tops[i].Risen] with { Risen = (byte)(tops[i].Risen + 1) };
+                    tops[i].Unwrap();
                     outcome.Risen++;
                     isCalm = false;
                 }
@@ -88,6 +91,7 @@ sealed class Kitchen(Station[] stations)
         int food = tops[from].First.Id;
         tops[from].Clear();
         outcome.Served++;
+        Served?.Invoke(new Wish(food, stations[from].Kind == GrillType.Spicy));
         int pleased = IsScarce ? -1 : 0;
         foreach (var wish in Wishes)
             if (wish.Food == food) pleased = wish.IsSpicy == (stations[from].Kind == GrillType.Spicy) ? 1 : -1;

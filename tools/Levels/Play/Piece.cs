@@ -7,7 +7,7 @@ namespace Tavolix.Levels.Play;
 /// <summary>A skewer as the player thinks of it, small enough to try thousands of moves with. Zero is an empty place.</summary>
 readonly record struct Piece(ushort Code)
 {
-    const int Unknown = 255, IceShift = 8, Ice1 = 1 << IceShift, IceMask = 3 * Ice1, Chain = 1 << 10, MostIce = 3;
+    const int Unknown = 255, IceShift = 8, Ice1 = 1 << IceShift, IceMask = 3 * Ice1, Chain = 1 << 10, Wrap = 1 << 11, MostIce = 3;
 
     /// <summary>It will come up, and nobody has seen it yet.</summary>
     public static readonly Piece Hidden = new(Unknown);
@@ -23,7 +23,11 @@ readonly record struct Piece(ushort Code)
 
     public static Piece Of(int id, int ice = 0, bool isLocked = false) => new((ushort)(id + 1 | ice << IceShift | (isLocked ? Chain : 0)));
 
-    public static Piece Of(SkewerData skewer) => skewer.SkewerID < 0 ? default : Of(skewer.SkewerID, skewer.IsFrozen ? MostIce : 0, skewer.IsLocked);
+    public static Piece Of(SkewerData skewer) => skewer.SkewerID < 0 ? default
+        : new((ushort)(Of(skewer.SkewerID, skewer.IsFrozen ? MostIce : 0, skewer.IsLocked).Code | (skewer.IsPacked ? Wrap : 0)));
+
+    public Piece Unwrapped() => new((ushort)(Code & ~Wrap));
+    public Piece AsSeen() => (Code & Wrap) == 0 ? this : Hidden;
 
     public Piece Melted() => Ice > 0 ? new((ushort)(Code - Ice1)) : this;
 
@@ -55,6 +59,11 @@ struct Top
         return top;
     }
 
+    /// <summary>A layer of which only the tray shows: it is taken to be full.</summary>
+    public static Top Unseen(int places) => Of(Enumerable.Repeat(Piece.Hidden, places));
+
+    public readonly Top AsSeen() => Of([First.AsSeen(), Second.AsSeen(), Third.AsSeen()]);
+
     public readonly bool IsEmpty => (All & Skewers) == 0;
     public readonly int Count => (First.IsNone ? 0 : 1) + (Second.IsNone ? 0 : 1) + (Third.IsNone ? 0 : 1);
     public readonly Piece this[int i] => i switch { 0 => First, 1 => Second, _ => Third };
@@ -84,6 +93,8 @@ struct Top
         else Third = default;
         Sort();
     }
+
+    public void Unwrap() => (First, Second, Third) = (First.Unwrapped(), Second.Unwrapped(), Third.Unwrapped());
 
     public void Melt() => (First, Second, Third) = (First.Melted(), Second.Melted(), Third.Melted());
 

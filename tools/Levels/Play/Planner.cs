@@ -7,14 +7,16 @@ namespace Tavolix.Levels.Play;
 /// Thinks as a patient player does: tries moves in the head, keeps the most promising boards, and stops at the best one on
 /// which something has changed for good.
 /// </summary>
-sealed class Planner(Kitchen kitchen, Random? whim = null)
+/// <param name="isHasty">Thinks less far. Levels are made for such a player, which leaves the patient one a margin.</param>
+sealed class Planner(Kitchen kitchen, Random? whim = null, bool isHasty = false)
 {
-    const int Depth = 9;
-    static readonly int[] widths = [24, 120, 400];
+    /// <summary>So many boards are kept in mind for so many moves; more only when that shows no way on.</summary>
+    static readonly (int Width, int Depth)[] careful = [(24, 9), (120, 9), (400, 9)], hasty = [(12, 7), (120, 9)];
     /// <summary>What free places are worth: the last ones are dear.</summary>
     static readonly int[] room = [-240, -120, -60, -30, -12, 0, 8, 14, 18, 21, 23, 24];
 
-    readonly int[] seen = new int[256];
+    readonly byte[] seen = new byte[256];
+    readonly List<Step> moves = [];
 
     sealed class Thought
     {
@@ -22,14 +24,16 @@ sealed class Planner(Kitchen kitchen, Random? whim = null)
         public Thought? Before;
         public Step Step;
         public Outcome Outcome;
-        public int Moves, Worth;
+        public int Worth;
     }
 
     /// <summary>The moves up to the next event on the board; none when the player sees no way on.</summary>
     public List<Step> Next(Top[] now)
     {
-        foreach (int width in widths)
-            if (Search(now, width) is { } goal) return WayTo(goal);
+        // The last sets are kept until the guest has said which is wanted.
+        if (kitchen is { IsScarce: true, Wishes: [] }) return [];
+        foreach (var (width, depth) in isHasty ? hasty : careful)
+            if (Search(now, width, depth) is { } goal) return WayTo(goal);
         return [];
     }
 
@@ -46,13 +50,13 @@ sealed class Planner(Kitchen kitchen, Random? whim = null)
         return steps;
     }
 
-    Thought? Search(Top[] now, int width)
+    Thought? Search(Top[] now, int width, int depth)
     {
         var known = new HashSet<ulong>();
         List<Thought> thoughts = [new Thought { Tops = now }], next = [];
         Thought? best = null;
         var draft = new Top[now.Length];
-        for (int depth = 0; depth < Depth && thoughts.Count > 0; depth++)
+        for (int move = 1; move <= depth && thoughts.Count > 0; move++)
         {
             foreach (var thought in thoughts)
                 foreach (var step in Moves(thought.Tops))
@@ -61,19 +65,27 @@ sealed class Planner(Kitchen kitchen, Random? whim = null)
                     var outcome = thought.Outcome;
                     kitchen.Do(draft, step, ref outcome);
                     if (!known.Add(Print(draft))) continue;
-                    var found = new Thought
-                    {
-                        Tops = [.. draft], Before = thought, Step = step, Outcome = outcome, Moves = depth + 1, Worth = Worth(draft, outcome, depth + 1),
-                    };
-                    next.Add(found);
-                    if (outcome.IsProgress && (best is null || found.Worth > best.Worth)) best = found;
+                    int worth = Worth(draft, outcome, move);
+                    bool isBest = outcome.IsProgress && (best is null || worth > best.Worth);
+                    if (!isBest && next.Count == width && worth <= next[^1].Worth) continue;
+
+                    var found = new Thought { Tops = [.. draft], Before = thought, Step = step, Outcome = outcome, Worth = worth };
+                    if (isBest) best = found;
+                    Keep(found, next, width);
                 }
-            next.Sort(static (a, b) => b.Worth - a.Worth);
-            if (next.Count > width) next.RemoveRange(width, next.Count - width);
             (thoughts, next) = (next, thoughts);
             next.Clear();
         }
         return best;
+    }
+
+    /// <summary>The best first, and no more than fit.</summary>
+    static void Keep(Thought thought, List<Thought> kept, int width)
+    {
+        int place = kept.Count;
+        while (place > 0 && kept[place - 1].Worth < thought.Worth) place--;
+        kept.Insert(place, thought);
+        if (kept.Count > width) kept.RemoveAt(width);
     }
 
     static ulong Print(Top[] tops)
@@ -83,8 +95,9 @@ sealed class Planner(Kitchen kitchen, Random? whim = null)
         return print;
     }
 
-    IEnumerable<Step> Moves(Top[] tops)
+    List<Step> Moves(Top[] tops)
     {
+        moves.Clear();
         for (int from = 0; from < tops.Length; from++)
         {
             if (tops[from].Shut > 0) continue;
@@ -99,23 +112,24 @@ sealed class Planner(Kitchen kitchen, Random? whim = null)
                     if (to == from || station.IsBelt) continue;
                     if (tops[to].Shut > 0)
                     {
-                        if (piece.IsKey && station.OpensByKey) yield return new Step(from, piece, to);
+                        if (piece.IsKey && station.OpensByKey) moves.Add(new Step(from, piece, to));
                         continue;
                     }
                     int count = tops[to].Count;
                     if (count == station.Places) continue;
-                    if (station.Serves && piece.IsFood && (count == 0 || tops[to].CountOf(piece.Id) > 0)) yield return new Step(from, piece, to);
+                    if (station.Serves && piece.IsFood && (count == 0 || tops[to].CountOf(piece.Id) > 0)) moves.Add(new Step(from, piece, to));
                     else if (Parking(tops[to], station, count) is var worth && worth > parkingWorth) (parking, parkingWorth) = (to, worth);
                 }
-                if (parking >= 0) yield return new Step(from, piece, parking);
+                if (parking >= 0) moves.Add(new Step(from, piece, parking));
             }
         }
+        return moves;
     }
 
     /// <summary>Best are racks, then grills that are of no use anyway; a pair should not be spoilt.</summary>
     static int Parking(Top top, Station station, int count) => !station.Serves ? 10 : top.Alike == 2 ? -10 : station.Places - count;
 
-    int Worth(Top[] tops, Outcome outcome, int moves)
+    int Worth(Top[] tops, Outcome outcome, int made)
     {
         Array.Clear(seen);
         int free = 0, worth = 0;
@@ -138,8 +152,8 @@ sealed class Planner(Kitchen kitchen, Random? whim = null)
             }
             if (top.First.IsStone) worth -= hasMore ? 12 : 4;
         }
-        foreach (var wish in kitchen.Wishes) worth += 50 * Math.Min(seen[wish.Food + 1], 3) + Readiness(tops, wish);
-        return worth + room[Math.Min(free, room.Length - 1)] + 40 * outcome.Served + 270 * outcome.Pleased + 6 * outcome.Risen + 4 * outcome.Saved - 5 * moves
+        foreach (var wish in kitchen.Wishes) worth += 50 * Math.Min((int)seen[wish.Food + 1], 3) + Readiness(tops, wish);
+        return worth + room[Math.Min(free, room.Length - 1)] + 40 * outcome.Served + 270 * outcome.Pleased + 6 * outcome.Risen + 4 * outcome.Saved - 5 * made
             + (whim?.Next(8) ?? 0);
     }
 
