@@ -38,6 +38,7 @@ public class LevelTests
     [InlineData("0 0 0 / 1 1 1 / 2 2 2", "ad", "", "food lies under an advert")]
     [InlineData("0 0 0 / 1 1 1 / 2 2 2", "clock", "", "only switchable grills open by the clock")]
     [InlineData("0 0 0 / 1 1 1 / 2 2 2", "", "1", "a rider comes too late", "a customer comes too late")]
+    [InlineData("0 0 0 / 1 1 1 / 2 2 2", "2 sets", "1", "a rider comes too late", "a customer comes too late", "a guest comes while a lid still counts")]
     [InlineData("0 0 0 / 1 1 1", "", "", "fewer than three kinds")]
     public void A_broken_rule_is_named(string food, string lid, string visit, params string[] faults)
     {
@@ -59,6 +60,18 @@ public class LevelTests
     [InlineData(true, "0f 0 0", "1 1 2 / 3 3 4", "1 2 2 / 3 4 4", "- - -")]
     public void The_head_knows_which_boards_can_be_won(bool canBeWon, params string[] grills) =>
         Assert.Equal(canBeWon, Rehearsal.Play(LevelSketch.Of(grills), seed: 0).IsWon);
+
+    /// <summary>The only set in sight after the first lies under a lid, which opens at once or only for the very last set.</summary>
+    [Theory]
+    [InlineData(1, true), InlineData(31, false)]
+    public void A_guest_who_wishes_for_what_is_out_of_reach_loses_the_rehearsal(int setsToOpen, bool isWon)
+    {
+        var level = LevelSketch.Of("0 0 0" + string.Concat(Enumerable.Range(2, 30).Select(kind => $"/{kind} - -/{kind} - -/{kind} - -")), "1 - -", "1 1 -")
+            .With(2, grill => (grill.GrillStartState, grill.OrderUnlockCount) = (GrillState.LockByCount, setsToOpen));
+        Assert.True(Rehearsal.Play(level, seed: 0).IsWon);
+        level.ShipperActive = [1];
+        Assert.Equal(isWon, Rehearsal.Play(level, seed: 0).IsWon);
+    }
 
     /// <summary>Two ways of the same rules: what was planned in the head comes true on the real board.</summary>
     [Theory]

@@ -140,10 +140,11 @@ public class LostLevelTests
         UserProfileDataSave.Instance.Level.Value = level;
         Lives.Value = lives;
         test.Finish(test.Modals.PushAsync(nameof(ModalFailed)));
-        var home = ((ModalFailed)test.Modals.Current!).UIPresenter.View.BtnClose.Node;
+        var view = ((ModalFailed)test.Modals.Current!).UIPresenter.View;
+        var (home, retryAt) = (view.BtnClose.Node, view.BtnRetry.Node.LocalPosition);
         Assert.Equal(after == 0, home.IsActive);
         test.Run.Seconds(2);
-        Assert.Equal(after is not null, home.IsActive);
+        Assert.Equal((after is not null, retryAt), (home.IsActive, view.BtnRetry.Node.LocalPosition));
     }
 
     static GameRun InLevel(int level)

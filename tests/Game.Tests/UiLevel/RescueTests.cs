@@ -124,6 +124,17 @@ public class RescueTests
         Assert.Equal(livesAfter < cap, modals.Modals.Contains(window));
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Giving_up_costs_no_life_while_lives_are_endless(bool areEndless)
+    {
+        using var test = new WindowWorld();
+        if (areEndless) PlayerResourceManager.Instance.AddInfiniteLife(30);
+        test.Finish(test.Modals.PushAsync(nameof(ModalLeaveGame)));
+        var rows = test.Modals.Current!.Node.GetInChildren<UILoseResourceContainer>()!.LoseResource;
+        Assert.Equal((!areEndless, areEndless), (rows[0].Node.IsActive, rows[1].Node.IsActive));
+    }
+
     [Fact]
     public void At_most_three_things_to_lose_are_named()
     {

@@ -5,14 +5,14 @@ namespace Tavolix.Board;
 /// <summary>Who comes to the counter. Places are units of a hundred canvas units from the middle of the counter's edge.</summary>
 static partial class People
 {
-    public static readonly string[] Customers = ["CustomerBear", "CustomerRabbit", "CustomerCat", "CustomerPanda"];
+    public static readonly string[] Customers = ["CustomerFox", "CustomerRabbit", "CustomerCat", "CustomerPanda"];
     public static readonly string[] Shippers = ["ShipperDog", "ShipperDuck"];
 
     /// <summary>Their waists are just hidden by the counter.</summary>
     public const float Height = -0.06f;
     const float Size = 0.76f;
 
-    [Template("CustomerBear")] static Node Bear() => Customer("bear", 2);
+    [Template("CustomerFox")] static Node Fox() => Customer("fox", 2);
     [Template("CustomerRabbit")] static Node Rabbit() => Customer("rabbit", 3);
     [Template("CustomerCat")] static Node Cat() => Customer("cat", 2);
     [Template("CustomerPanda")] static Node Panda() => Customer("panda", 3);

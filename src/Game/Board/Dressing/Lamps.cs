@@ -5,7 +5,7 @@ namespace Tavolix.Board;
 /// <summary>Strings of lamps across the street. They sway a little in the warm air, and each bulb breathes at its own pace.</summary>
 public sealed class Lamps : Graphic
 {
-    const float SteadyGlow = 300, BreathingGlow = 190;
+    const float BreathingGlow = 190;
     /// <summary>The bulbs in the picture, left half; the right half repeats them.</summary>
     static readonly SKPoint[] bulbs = [new(54, 71), new(162, 105), new(270, 116), new(378, 105), new(486, 71)];
     [ThreadStatic] static SKPaint? light;
@@ -30,19 +30,6 @@ public sealed class Lamps : Graphic
             String.Draw(canvas, SKRect.Create(0, 0, width, String.Size.Height), painter.Paint(Color));
             for (int bulb = 0; bulb < bulbs.Length * 2; bulb++)
                 DrawGlow(canvas, bulb, BreathingGlow, 0.6f + 0.3f * MathF.Sin(now * 1.7f + (i * 10 + bulb) * 2.4f));
-            canvas.Restore();
-        }
-    }
-
-    /// <summary>The wide light that never changes; it belongs to what stands still behind the lamps.</summary>
-    public void DrawSteadyLight(SKCanvas canvas)
-    {
-        int sides = Sides;
-        for (int i = -sides; i <= sides; i++)
-        {
-            canvas.Save();
-            canvas.Translate((i - 0.5f) * String.Size.Width, 0);
-            for (int bulb = 0; bulb < bulbs.Length * 2; bulb++) DrawGlow(canvas, bulb, SteadyGlow, 0.6f);
             canvas.Restore();
         }
     }

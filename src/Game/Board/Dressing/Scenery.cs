@@ -32,11 +32,8 @@ public sealed class Scenery : Graphic
     public Scenery() => BlocksPointer = false;
 
     public Strip[] Strips { get; set; } = [];
-    /// <summary>On the last strip.</summary>
+    /// <summary>In front of the strips.</summary>
     public Prop[] Props { get; set; } = [];
-    /// <summary>Lamps whose light falls on it.</summary>
-    public Lamps? Lamps { get; set; }
-
     public override void Draw(Painter painter)
     {
         var screen = World.Current.Screen;
@@ -67,11 +64,6 @@ public sealed class Scenery : Graphic
         {
             float halfWidth = picture.Size.Width * scale / 2, halfHeight = picture.Size.Height * scale / 2;
             picture.Draw(surface.Canvas, new SKRect(x - halfWidth, y - halfHeight, x + halfWidth, y + halfHeight));
-        }
-        if (Lamps is not null)
-        {
-            surface.Canvas.Translate(0, -Lamps.Node.LocalPosition.Y * Sprite.UnitsPerWorldUnit);
-            Lamps.DrawSteadyLight(surface.Canvas);
         }
         painted = surface.Snapshot();
     }

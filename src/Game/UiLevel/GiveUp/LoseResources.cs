@@ -28,7 +28,7 @@ public sealed class UILoseResourceContainer : Component
 
 static class LoseResources
 {
-    const int Life = 1083, WinStreak = 1063, SkewerHunt = 1302, GrillRace = 1304, SkyLadder = 1306, HalloweenNight = 1310;
+    const int Life = 1083, Progress = 2206, WinStreak = 1063, SkewerHunt = 1302, GrillRace = 1304, SkyLadder = 1306, HalloweenNight = 1310;
 
     static GameFeatureManager Features => GameFeatureManager.Instance;
 
@@ -39,7 +39,8 @@ static class LoseResources
         {
             LoseResource =
             [
-                Resource("heart", Life, static () => true),
+                Resource("heart", Life, static () => !PlayerResourceManager.Instance.HasInfiniteLife),
+                Resource("board/pack", Progress, static () => PlayerResourceManager.Instance.HasInfiniteLife),
                 Resource("flame", WinStreak, UILoseWinStreak),
                 Resource("event-rodudi-vodu", SkewerHunt, UILoseRodudiVodu),
                 Resource("event-vur-ida", GrillRace, UILoseVurIda),

@@ -18,13 +18,13 @@ public static partial class ModalFailedContext
         var window = Kit.Window<ModalFailed>();
         var card = Kit.HostedCard(window, 780, LevelFailed, "chef", "sad", out _);
         var field = Kit.Field(card, 800, 340).Top(120);
-        var ways = Kit.Row(card, 860, 190, 30).Bottom(60);
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,
             TxtFailLevel = Kit.Text(field, Comfort, Look.Text with { Size = 56 }).Fill(40),
-            BtnClose = Kit.Button(ways, Look.Second, Home, "home", 390, 180),
-            BtnRetry = Kit.Button(ways, Look.Go, PlayAgain, width: 390, height: 180),
+            // Home comes later; it must not push the other button from under the pointer.
+            BtnClose = Kit.Button(card, Look.Second, Home, "home", 390, 180).BottomLeft(55, 65),
+            BtnRetry = Kit.Button(card, Look.Go, PlayAgain, width: 390, height: 180).BottomRight(55, 65),
         };
         return window;
     }

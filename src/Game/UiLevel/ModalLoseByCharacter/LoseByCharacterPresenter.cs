@@ -3,6 +3,7 @@ namespace Tavolix.UiLevel;
 /// <summary>Somebody at the counter was let down. The level can go on without them.</summary>
 public abstract class LoseByCharacterPresenter : LosePresenter
 {
+    public const int Offer = 2205;
     const int WaitedTooLong = 43, OrderIsGone = 287;
 
     public override async Task Initialize(Args args)

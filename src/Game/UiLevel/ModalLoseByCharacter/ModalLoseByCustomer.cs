@@ -11,7 +11,7 @@ public static class ModalLoseByCustomerContext
     static ModalLoseByCustomer Build()
     {
         var window = Kit.Window<ModalLoseByCustomer>();
-        window.UIPresenter.View = RescueView.Build(window, Title, "bear", "sad").Showing("clock");
+        window.UIPresenter.View = RescueView.Build(window, Title, "fox", "sad", height: 860).Offering(LoseByCharacterPresenter.Offer).Showing("clock");
         return window.SteppingAside();
     }
 

@@ -11,7 +11,7 @@ public static class ModalLoseByShipperContext
     static ModalLoseByShipper Build()
     {
         var window = Kit.Window<ModalLoseByShipper>();
-        window.UIPresenter.View = RescueView.Build(window, Title, "shipper-dog", "sad").Showing("clock");
+        window.UIPresenter.View = RescueView.Build(window, Title, "shipper-dog", "sad", height: 860).Offering(LoseByCharacterPresenter.Offer).Showing("clock");
         return window.SteppingAside();
     }
 

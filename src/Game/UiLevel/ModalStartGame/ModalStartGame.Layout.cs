@@ -7,6 +7,7 @@ public static partial class ModalStartGameContext
     public sealed class UIView : IAView
     {
         public required Group MainView { get; init; }
+        public required Node Coins { get; init; }
         public required Label LevelTxt { get; init; }
         public required Button PlayBtn { get; init; }
         public required Button CloseBtn1 { get; init; }
@@ -19,8 +20,8 @@ public static partial class ModalStartGameContext
     {
         var window = Kit.Window<ModalStartGame>();
         var around = Kit.Around(window);
-        var card = Kit.HostedCard(window, 1050, LevelText, "chef", "idle", out _, middle: -230);
-        HostedCard.ShowCoins(window);
+        var card = Kit.HostedCard(window, 1050, LevelText, "chef", "idle", out var chef, middle: -300);
+        chef.Node.LocalScale = new(1.25f);
         Kit.Text(card, Choose, Look.Text with { Size = 50 }).Top(105);
         var boosters = Kit.Row(Kit.Field(card, 800, 550).Top(190), 800, 550, 50);
         Booster(boosters, StartBooster.Pack, SpecialResourceType.InfiniteExtraPack);
@@ -29,6 +30,7 @@ public static partial class ModalStartGameContext
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,
+            Coins = HostedCard.ShowCoins(window).Node,
             LevelTxt = card.Label(),
             PlayBtn = Kit.Button(card, Look.Go, PlayText, width: 460, height: 190).Bottom(60, 70),
             InfoBtn = Kit.IconButton(card, Look.Second, "info", 130).BottomLeft(90, 90),
@@ -41,8 +43,8 @@ public static partial class ModalStartGameContext
     static void Booster(Place row, Func<StartBooster> booster, SpecialResourceType endless)
     {
         const float width = 320;
-        var column = Kit.Column(row, width, 480);
-        var item = Kit.ListItem(column, width, 350);
+        var column = Kit.Area(row, width, 480);
+        var item = Kit.ListItem(column, width, 350).Top(0);
         item.BlocksPointer = true;
         var button = item.Add<Button>();
         item.Add<ButtonBehaviour>();
@@ -63,7 +65,7 @@ public static partial class ModalStartGameContext
 
     static ExtraBoosterSelector Endless(Place column, float width, SpecialResourceType type)
     {
-        var button = Kit.BareButton(column, Look.Second, width, 110);
+        var button = Kit.BareButton(column, Look.Second, width, 110).Bottom(0);
         var selector = new ExtraBoosterSelector
         {
             boosterType = type,

@@ -18,6 +18,8 @@ public static partial class ModalStartGameContext
             await base.Initialize(args);
             View.LevelTxt.SetLocalizeText(LevelText);
             View.LevelTxt.Text += $" {GameManager.Instance.Level.Value}";
+            // At home, the counter at the top shows them already.
+            View.Coins.IsActive = GameManager.Instance.InGame;
             View.PlayBtn.SetOnClickDestination(Play).RegisterTo(Open);
             View.CloseBtn1.SetOnClickDestination(CloseModal).RegisterTo(Open);
             View.CloseBtn2.SetOnClickDestination(CloseModal).RegisterTo(Open);

@@ -19,15 +19,15 @@ public static partial class ModalWinContext
     [Template(nameof(ModalWin))]
     static ModalWin Build()
     {
-        const float cardTop = 130;
+        const float cardTop = 230, cardHeight = 1040;
         var window = Kit.Window<ModalWin>();
-        Kit.Rays(window).At(0, 400);
-        var chef = Kit.Area(window, 10, 10).At(0, cardTop + 64).Add<Puppet>();
+        Kit.Rays(window).At(0, 480);
+        var chef = Kit.Area(window, 10, 10).At(0, cardTop + 80).Add<Puppet>();
         chef.Figure = "chef";
         chef.Node.LocalScale = new(1.4f);
 
-        var card = Kit.Card(window, 920, 860, WellDone).At(0, cardTop - 430);
-        var field = Kit.Field(card, 800, 400).Top(120);
+        var card = Kit.Card(window, 920, cardHeight, WellDone).At(0, cardTop - cardHeight / 2);
+        var field = Kit.Field(card, 800, 400).Top(340);
         var lines = Kit.Column(field, 800, 400, 30);
         var reward = Kit.Row(lines, 760, 210, 24);
         Kit.Icon(reward, "coins-pile-4", 210);
@@ -45,7 +45,7 @@ public static partial class ModalWinContext
             ExtraMoneyReward = Kit.Text(twice, "", Look.Heading with { Size = 54 }).Size(280, 160).Right(24, 8),
             CoinCounter = Counter(window),
             News = News(lines),
-            Cheers = Cheering(window, chef, cardTop + 102),
+            Cheers = Cheering(window, chef, cardTop - 205),
         };
         return window.SteppingAside();
     }
@@ -64,7 +64,7 @@ public static partial class ModalWinContext
         return (WinCheers)stars.Add(new WinCheers
         {
             Chef = chef,
-            Stars = [Star(-330, 46, 200, 14), Star(0, 72, 226, 0), Star(330, 46, 200, -14)],
+            Stars = [Star(-250, -14, 190, 14), Star(0, 0, 230, 0), Star(250, -14, 190, -14)],
             Confetti = [Cannon(-600, 66), Cannon(600, 114)],
         });
 
@@ -82,7 +82,7 @@ public static partial class ModalWinContext
                 Size = (0.5f, 1.1f),
                 Spin = (-200, 200),
             };
-            Kit.Icon(sparkles, "star", size).Turn(turn);
+            Kit.Icon(sparkles, "win/star", size).Turn(turn);
             return sparkles;
         }
 

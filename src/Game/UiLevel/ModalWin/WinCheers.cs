@@ -30,7 +30,7 @@ public sealed class WinCheers : Component
         new Sequence()
             .Wait(Math.Max(0, landing - FallSeconds))
             .Call(() => star.IsActive = true)
-            .Then(() => Tween.Run(3f, 0.8f, FallSeconds, size => star.LocalScale = new Vector3(size), Ease.InQuad))
+            .Then(() => Tween.Run(2.4f, 0.8f, FallSeconds, size => star.LocalScale = new Vector3(size), Ease.InQuad))
             .Call(() =>
             {
                 sparkles.Play();

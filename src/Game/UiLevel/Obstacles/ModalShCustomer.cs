@@ -8,7 +8,7 @@ public static class ModalShCustomerContext
     const int Title = 1070, Reason = 1071;
 
     [Template(nameof(ModalShCustomer))]
-    static ModalShCustomer Build() => ObstacleLayout.Build<ModalShCustomer, UIPresenter>(Title, Reason, "bear", "board/plate");
+    static ModalShCustomer Build() => ObstacleLayout.Build<ModalShCustomer, UIPresenter>(Title, Reason, "fox", "board/plate");
 
     public sealed class UIPresenter : SkipPresenter
     {

@@ -36,6 +36,16 @@ public sealed class RescueView : IAView
         return this;
     }
 
+    /// <summary>Says above the buttons what they buy, where the reason does not. Call it before a picture is shown.</summary>
+    public RescueView Offering(int text)
+    {
+        const float room = 90;
+        var field = ReasonTxt.Node.Parent!;
+        field.Size(field.Rect.Width, field.Rect.Height - room).Top(120);
+        Kit.Text(field.Parent!, text, Look.Text with { Size = 50 }).Size(820, 80).Bottom(270);
+        return this;
+    }
+
     public static RescueView Build<T>(T window, int title, string figure, string mood, float height = 800, float middle = Kit.HostedMiddle) where T : Modal
     {
         var card = Kit.HostedCard(window, height, title, figure, mood, out var host, middle);
