@@ -21,6 +21,8 @@ sealed class CrowdedHome : IDisposable
     {
         window = new Window("bench", width, height) { WaitsForPicture = true };
         world = new World(new WorldOptions(window, ContentFolder.Find(), folder));
+        // Offline, so that no offer opens above the page.
+        Reachability.IsConnected = static () => false;
         UserProfileDataSave.Instance.Level.Value = 35;
         GameLaunch.Start();
         while (world.Find<LoadingManager>() is not { IsLoadingComplete: true }) Rest();

@@ -1,5 +1,6 @@
 using SDL;
 using Tavolix.Bench;
+using Tavolix.Engine;
 
 // Speed and memory, each figure beside its yardstick from the same run. The word "servers" asks for their figures alone.
 if (args is [ServerLoad.Word])
@@ -14,6 +15,12 @@ if (args is [Launch.Word])
     Launch.Run();
     return;
 }
+
+// The game's own notes would stand between the figures.
+Log.Output = static (level, line) =>
+{
+    if (level == LogLevel.Error) Console.Error.WriteLine(line);
+};
 
 var scene = new FullScene(540, 960);
 Console.WriteLine($"A full scene (300 sprites, 40 texts, 60 shapes) at 540x960, drawn by {scene.DrawnBy}");
