@@ -122,6 +122,9 @@ sealed unsafe class Window : IScreen, IDisposable
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key.key) is { } key && !(key == Key.Back && e.key.repeat):
                     world.Input.KeyPressed(key);
                     break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when IsPaste(e.key):
+                    world.Input.TextTyped(SDL_GetClipboardText()?.ReplaceLineEndings(" ") ?? "");
+                    break;
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                     world.Input.TextTyped(e.text.GetText() ?? "");
                     break;
@@ -132,6 +135,10 @@ sealed unsafe class Window : IScreen, IDisposable
         world.SetPaused(IsMinimised);
         return !world.WantsToQuit;
     }
+
+    /// <summary>Ctrl+V or Cmd+V. With Alt it is the AltGr of Windows, which types a letter.</summary>
+    static bool IsPaste(SDL_KeyboardEvent press) => press.key == SDL_Keycode.SDLK_V
+        && (press.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0 && (press.mod & SDL_Keymod.SDL_KMOD_ALT) == 0;
 
     static Key? KeyOf(SDL_Keycode key) => key switch
     {

@@ -15,6 +15,8 @@ public static class ServerServices
         Add<LeaderBoardManager>();
         Add<WeeklyContestManager>();
         Add<InboxManager>();
+        Add<TeamManager>();
+        Add<TeamTreasureManager>();
         Add<TextAlert>();
         return services;
 

@@ -6,5 +6,10 @@ public sealed class ModalTeam : Modal
     const int Title = 1102;
 
     [Template(nameof(ModalTeam))]
-    static ModalTeam Build() => TabPage.Build<ModalTeam>(Title, "green", out _);
+    static ModalTeam Build()
+    {
+        var page = TabPage.Build<ModalTeam>(Title, "green", out var content);
+        HomeTeamTabUI.Build(content);
+        return page;
+    }
 }

@@ -49,5 +49,7 @@ public sealed class PopupProfileView : Component
         ShowTeam();
     }
 
-    void ShowTeam() => (lblTeam.Text, imgTeamLogo.Picture) = (Kit.Text(NoTeam), Kit.Picture("team"));
+    void ShowTeam() => (lblTeam.Text, imgTeamLogo.Picture) = TeamManager.Ins is { currentUserClanData.cl: { } team } teams && teams.HasTeam()
+        ? (team.n, TeamLogos.Of(team.a))
+        : (Kit.Text(NoTeam), Kit.Picture("team"));
 }

@@ -1,8 +1,127 @@
 namespace Tavolix.Teams;
 
-/// <summary>The team's common hunt. There is one only with a server.</summary>
-public sealed class TeamTreasureManager : SingletonComponent<TeamTreasureManager>
+/// <summary>
+/// The client of Rura Roruvezu, the team's treasure hunt: won levels bring points, the team's sum opens chests, and the best three
+/// get a prize. The state is kept in memory and fetched anew after each launch. A command is dropped while its like is on its way.
+/// </summary>
+public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureManager>
 {
-    public bool IsTeamTreasureActive() => false;
-    public void SendScore(int levelScore, string userID) { }
+    /// <summary>Points of their own that a player needs to take from a chest, and to get a rank prize.</summary>
+    public const int PointsForChest = 20, PointsForPrize = 10;
+
+    readonly HashSet<string> inFlight = [];
+
+    public event Action<TeamTreasureData>? OnTeamTreasureDataChanged;
+    public event Action<bool>? OnJoinTeamTreasure, OnClaimRewardResult;
+
+    public TeamTreasureData teamTreasureData { get; internal set; } = new();
+    public int levelUnlock { get; init; } = 1;
+    public bool isSendingScore => inFlight.Contains("stt");
+    public TeamTreasureDataModel? League => TeamTreasureAssetsData.Instance.GetLeague(teamTreasureData.mode);
+
+    static UserProfileDataSave Profile => UserProfileDataSave.Instance;
+    static string Info => ProfileInfoString.Of(Profile);
+    static long RequestTime => GameConfig.Instance is { isCheatTime: true } ? TeamTime.Now : 0;
+
+    public bool IsTeamTreasureActive() => teamTreasureData.players.Count > 0;
+    public bool CanClaimReward() => teamTreasureData is { OwnRow.cl: false, tillNextMs: > 0, tillEndMs: <= 0 };
+    public bool IsFeatureUnlocked(int currentLevel) => currentLevel >= levelUnlock;
+
+    protected override void OnFirstRun() => Launch().Forget();
+
+    async Task Launch()
+    {
+        await Wait.Seconds(1, Life);
+        await Wait.Until(() => UserProfileManager.IsReady, Life);
+        if (Profile.joinTeamTreasuare) JoinTeamTreasure();
+    }
+
+    /// <summary>Joins the first time, and refreshes from then on.</summary>
+    public void JoinTeamTreasure()
+    {
+        string name = Profile.UserName != "" ? Profile.UserName : $"User {RandomSource.Shared.Range(1000, 9999)}";
+        Send("jtt", new TeamTreasureJoinRequest("jtt", Profile.ServerId, name, Profile.AvatarIndex, "vn", RequestTime, Info), reply =>
+        {
+            if (reply is not null) Take(reply);
+            OnJoinTeamTreasure?.Invoke(reply is not null);
+        });
+    }
+
+    /// <param name="userID">Empty for the player.</param>
+    public void SendScore(int levelScore, string userID)
+    {
+        if (!IsTeamTreasureActive()) return;
+        if (teamTreasureData.tillEndMs <= 0)
+        {
+            ServerLogger.LogWarning("Cannot send score: Rura Roruvezu event has ended");
+            return;
+        }
+        Send("stt", new TeamTreasureScoreRequest("stt", userID == "" ? Profile.ServerId : userID, levelScore, RequestTime, Info), reply =>
+        {
+            if (reply is null) return;
+            TakeRank(reply);
+            JoinTeamTreasure();
+        });
+    }
+
+    /// <summary>Has the server note that the rank prize is taken. The caller grants it.</summary>
+    public void ClaimReward() => Send("ctt", new TeamTreasureClaimRequest("ctt", Profile.ServerId, RequestTime), reply =>
+    {
+        if (reply is not null) TakeRank(reply);
+        OnClaimRewardResult?.Invoke(reply is not null);
+    });
+
+    /// <summary>The player has no team any more. The claimed chests are remembered, so that another team does not open them again.</summary>
+    public void ClearData()
+    {
+        teamTreasureData = new();
+        OnTeamTreasureDataChanged?.Invoke(teamTreasureData);
+        if (!Profile.joinTeamTreasuare) return;
+        Profile.joinTeamTreasuare = false;
+        Profile.SaveData();
+    }
+
+    /// <summary>Hands a chest's or a rank's rewards to the player, and shows them.</summary>
+    public static List<GameResource> Grant(List<BonusItems> prize)
+    {
+        var rewards = ToResources(prize);
+        RewardManager.Instance.AddReward(rewards, "team_treasure", "reward_claim");
+        RewardManager.Instance.ShowReward().Forget();
+        return rewards;
+    }
+
+    public static List<GameResource> ToResources(List<BonusItems> prize) => prize.ConvertAll(PlayerResourceManager.Instance.ConvertFromBonusItemsToGameResource);
+
+    void Take(TeamTreasureApiData reply)
+    {
+        teamTreasureData = new() { players = reply.arr, tillNextMs = reply.tN, tillEndMs = reply.tE, onClaim = reply.oc, mode = reply.m, rank = reply.rk };
+        foreach (var (i, player) in reply.arr.Index()) player.rank = i + 1;
+        // Before the event, or a new cycle's chests would be drawn as claimed.
+        if (teamTreasureData.OwnRow is { } own && own.cy != Profile.teamTreasureID) (Profile.teamTreasureID, Profile.chestTeamTreasureClaim) = (own.cy, []);
+        Profile.joinTeamTreasuare = true;
+        Profile.SaveData();
+        OnTeamTreasureDataChanged?.Invoke(teamTreasureData);
+    }
+
+    void TakeRank(TeamTreasureApiData reply)
+    {
+        teamTreasureData.rank = reply.rk;
+        OnTeamTreasureDataChanged?.Invoke(teamTreasureData);
+    }
+
+    /// <param name="ended">Gets the data of a good reply, and nothing after any failure.</param>
+    void Send(string command, object request, Action<TeamTreasureApiData?> ended)
+    {
+        if (Profile.ServerId == "") ended(null);
+        else if (inFlight.Add(command)) OrvexServerProjectApi.Ins.Send(request, End, End);
+
+        // An error's text is no good reply either.
+        void End(string text)
+        {
+            inFlight.Remove(command);
+            var data = ServerJson.Read<TeamReply<TeamTreasureApiData>>(text) is { stt: 0 } reply ? reply.d : null;
+            if (data is null) ServerLogger.LogError($"Rura Roruvezu: {command} failed: {text}");
+            ended(data);
+        }
+    }
 }

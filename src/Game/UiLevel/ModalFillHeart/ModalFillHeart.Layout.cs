@@ -2,18 +2,20 @@ namespace Tavolix.UiLevel;
 
 public static partial class ModalFillHeartContext
 {
-    const int Title = 1090, NextLife = 1092, Refill = 1093;
+    const int Title = 1090, NextLife = 1092, Refill = 1093, AskTeam = 1094;
 
     public sealed class UIView : IAView
     {
         public required Group MainView { get; init; }
         public required Button BtnFillCoin { get; init; }
         public required Button BtnFillAds { get; init; }
+        public required Button BtnHelpTeam { get; init; }
         public required Button BtnClose { get; init; }
         public required Button BtnClose2 { get; init; }
         public required Label TxtCurrentHeart { get; init; }
         public required Label TxtTimeRemaining { get; init; }
         public required Label TxtFillAllPrice { get; init; }
+        public required Label TxtNumbHelpTeam { get; init; }
     }
 
     [Template(nameof(ModalFillHeart))]
@@ -31,11 +33,14 @@ public static partial class ModalFillHeartContext
         Kit.Icon(advert.Label().Node.Parent!, "heart", 90);
         var coins = Kit.BareButton(ways, Look.Go, 390, 180);
         Kit.Text(coins, Refill, Look.Heading with { Size = 50 }).Size(340, 70).Top(16);
+        var team = Kit.Button(card, Look.Second, AskTeam, "team", 640, 140).Bottom(-170);
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,
             BtnFillCoin = coins,
             BtnFillAds = advert,
+            BtnHelpTeam = team,
+            TxtNumbHelpTeam = CountNotification.Build(team, new LifeNotificationCondition()).CountText,
             BtnClose = Kit.CloseButton(card),
             BtnClose2 = around,
             TxtCurrentHeart = Kit.Text(heart, "", Look.Title with { Size = 110 }).Fill(new Edges(0, 0, 0, 20)),

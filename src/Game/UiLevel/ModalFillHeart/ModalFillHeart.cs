@@ -32,6 +32,8 @@ public static partial class ModalFillHeartContext
             View.TxtFillAllPrice.Text = $"{(int)Tuning.DefaultFullHeartCoin} <sprite=0>";
             View.BtnFillCoin.SetOnClickDestination(FillCoin).RegisterTo(Open);
             View.BtnFillAds.SetOnClickDestination(FillAds).RegisterTo(Open);
+            View.BtnHelpTeam.Node.IsActive = TeamManager.IsUnlocked;
+            View.BtnHelpTeam.SetOnClickDestination(HelpTeamAction).RegisterTo(Open);
             View.BtnClose.SetOnClickDestination(CloseAndResume).RegisterTo(Open);
             View.BtnClose2.SetOnClickDestination(CloseAndResume).RegisterTo(Open);
             Purse.GetResourceValue(CurrencyType.Life).ReactiveProperty.Subscribe(life => View.TxtCurrentHeart.Text = $"{(int)life}").RegisterTo(Open);
@@ -86,6 +88,8 @@ public static partial class ModalFillHeartContext
 
         public void FillAds() =>
             InGameAdsController.EventShowAdsReward?.Invoke("FillHeartAds", () => AddHeart().Forget(), null, () => CloseAndResume().Forget());
+
+        public static void HelpTeamAction() => HomePopupController.Open<PopupSystemFreeLives>();
 
         Task AddHeart()
         {

@@ -13,6 +13,7 @@ public static partial class ModalLevelSelectContext
     static void FillRight(LevelPage page)
     {
         OfferButton.Build(page.Right);
+        HomeTeamTreasureUI.Build(page);
     }
 
     static void FillBars(LevelPage page)

@@ -114,6 +114,7 @@ public static partial class ModalLevelSelectContext
             TimeRemain = next.Node,
             TimeRemainCount = next.Label(),
         });
+        CountNotification.Build(chip, new LifeNotificationCondition()).MainNotification.TopLeft(24, -28);
         return chip;
     }
 

@@ -1,0 +1,135 @@
+namespace Tavolix.Teams;
+
+/// <summary>The team's chat. It polls the newest page while it is shown, and fetches older ones as the player scrolls up.</summary>
+public sealed class TeamChatUI : Component
+{
+    const float RefreshInterval = 7, StaleAfter = 1800, LoadMoreThreshold = 0.95f, NearBottom = 0.1f, HeadHeight = 160;
+    const int SayHello = 4454;
+
+    readonly ChatLog log = new();
+    double nextRefresh, nextTimestampUpdate, lastChatFetchTime;
+    int lastTeamId;
+    bool hasMoreMessages, isLoadingMore, isFirstLoad, hasScrolled, showsOwnNext;
+
+    public required Image imgTeamLogo { get; init; }
+    public required Label txtTeamName { get; init; }
+    public required Label txtMembers { get; init; }
+    public required Button btnInfo { get; init; }
+    public required LifeRequestButton Request { get; init; }
+    public required RowList<ChatEntry> Rows { get; init; }
+    public required Group Nothing { get; init; }
+    public required BusyCover loadingIndicator { get; init; }
+    public required ChatInput Input { get; init; }
+
+    static TeamManager Teams => TeamManager.Ins;
+
+    public static TeamChatUI Build(Node panel)
+    {
+        var head = Kit.Card(panel, TabPage.Width, HeadHeight).Top(0);
+        var well = TeamKit.Well(panel).Fill(new Edges(0, HeadHeight + 20, 0, 130));
+        var members = TeamKit.Figure(head, "team", 240, out var membersPiece);
+        membersPiece.BottomLeft(170, 20);
+        return panel.Add(new TeamChatUI
+        {
+            imgTeamLogo = Kit.Icon(head, "teams/logo-0", 124).Left(34),
+            txtTeamName = TeamKit.PlayerLine(head, Look.Text with { Size = 44 }, 345).TopLeft(170, 18),
+            txtMembers = members,
+            btnInfo = Kit.IconButton(head, Look.Second, "info", 104).Right(372, 3),
+            Request = LifeRequestButton.Build(head).Right(28, 3),
+            Rows = TeamKit.Rows<ChatEntry>(well, TeamChatCellUI.UsualHeight, spacing: 18)
+                .Of(row => RequestHelpCellUI.Build(row, isOwn: true), when: entry => entry is HelpMessage && Mate.IsPlayer(entry.id))
+                .Of(row => RequestHelpCellUI.Build(row, isOwn: false), when: entry => entry is HelpMessage)
+                .Of(TeamNoticeCellUI.Build, when: entry => entry is ChatMessage { ty: not ChatMessage.Said })
+                .Of(row => TeamChatCellUI.Build(row, isOwn: true), when: entry => Mate.IsPlayer(entry.id))
+                .Of(row => TeamChatCellUI.Build(row, isOwn: false)),
+            Nothing = TeamKit.Notice(well, "chef", "happy", SayHello),
+            loadingIndicator = Kit.Busy(well),
+            Input = ChatInput.Build(panel).Bottom(0),
+        });
+    }
+
+    protected override void OnCreated()
+    {
+        btnInfo.Clicked += OnBackChatAction;
+        Rows.Scroll.Scrolled += () => hasScrolled = true;
+        Input.Sent += ShowOwnEntry;
+        Request.Sent += ShowOwnEntry;
+    }
+
+    protected override void OnEnabled()
+    {
+        Teams.OnChatMessagesUpdated += OnChatMessagesUpdated;
+        int team = UserProfileDataSave.Instance.TeamID;
+        if (team != lastTeamId || Time.Now - lastChatFetchTime > StaleAfter)
+        {
+            Forget();
+            Rows.Show([]);
+            (lastTeamId, Nothing.Node.IsActive, loadingIndicator.IsBusy) = (team, false, true);
+        }
+        nextRefresh = 0;
+        ShowHeader();
+    }
+
+    protected override void OnDisabled() => TeamManager.Instance?.OnChatMessagesUpdated -= OnChatMessagesUpdated;
+
+    protected override void OnFrame()
+    {
+        if (Time.Now >= nextTimestampUpdate) UpdateTimestamps();
+        if (Teams.isLoadingChat) return;
+        if (Time.Now >= nextRefresh) RefreshChat();
+        else if (hasScrolled && hasMoreMessages && !isFirstLoad && Rows.Scroll.VerticalPosition > LoadMoreThreshold) LoadMoreMessages();
+        hasScrolled = false;
+    }
+
+    void Forget()
+    {
+        log.Clear();
+        (isFirstLoad, hasMoreMessages) = (true, true);
+    }
+
+    void ShowOwnEntry() => (nextRefresh, showsOwnNext) = (0, true);
+
+    void RefreshChat()
+    {
+        (lastChatFetchTime, nextRefresh) = (Time.Now, Time.Now + RefreshInterval);
+        Teams.FetchChatMessages(0, ChatLog.PageSize, _ =>
+        {
+            if (!IsDestroyed) loadingIndicator.IsBusy = false;
+        });
+    }
+
+    void LoadMoreMessages() => isLoadingMore = Teams.FetchChatMessages(log.LineCount, ChatLog.PageSize, _ => isLoadingMore = false);
+
+    void OnChatMessagesUpdated(ChatApiData page)
+    {
+        if (!isLoadingMore && log.LeavesGap(page)) Forget();
+        bool wasAtEnd = Rows.RowAt(Rows.Items.Count - 1) is not null, hasNew = log.Add(page) > 0;
+        if (log.UpdateRequests(page.arrH) || hasNew) Rows.Show(log.Entries, keepPlace: true);
+
+        if (isLoadingMore) hasMoreMessages = page.arr.Count >= ChatLog.PageSize;
+        else
+        {
+            if (hasNew && (isFirstLoad || wasAtEnd || showsOwnNext || Rows.Scroll.VerticalPosition <= NearBottom)) Rows.ScrollToEnd();
+            (isFirstLoad, showsOwnNext) = (false, showsOwnNext && !hasNew);
+        }
+        Nothing.Node.IsActive = log.Entries.Count == 0;
+        Request.WaitUntil(page.nA);
+        ShowHeader();
+        // Somebody has come or gone, so the header's count is out of date.
+        if (hasNew && !isLoadingMore && log.Entries[^1] is ChatMessage { ty: not ChatMessage.Said }) Teams.FetchClanDetail(0, null, _ => ShowHeader());
+    }
+
+    void ShowHeader()
+    {
+        if (!IsDestroyed && Teams.currentUserClanData?.cl is { } team)
+            (txtTeamName.Text, txtMembers.Text, imgTeamLogo.Picture) = (team.n, $"{team.c}/{team.s}", TeamLogos.Of(team.a));
+    }
+
+    void UpdateTimestamps()
+    {
+        nextTimestampUpdate = Time.Now + RandomSource.Shared.Range(8, 20);
+        for (int i = 0; i < Rows.Items.Count; i++) (Rows.RowAt(i) as ChatRow)?.UpdateTimestamp();
+    }
+
+    static void OnBackChatAction() => HomeTeamTabUI.Instance!.SwitchToTeamInfo(UserProfileDataSave.Instance.TeamID);
+}

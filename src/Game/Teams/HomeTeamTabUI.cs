@@ -1,0 +1,138 @@
+using R3;
+
+namespace Tavolix.Teams;
+
+/// <summary>
+/// Decides what the Team page shows: the lock, the list of teams, one team, or the chat. The panels are active only while the
+/// page can be seen, so they fetch and poll only then.
+/// </summary>
+public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
+{
+    const int OpensAt = 127, Connecting = 4400;
+    const float SlideSeconds = 0.3f, FadeSeconds = 0.2f, RetrySeconds = 3;
+
+    Node? shown;
+    TweenHandle slide;
+    double nextCheck;
+
+    public required Node Panels { get; init; }
+    public required Node lockObj { get; init; }
+    /// <summary>Stands until the server has said whether the player has a team.</summary>
+    public required Node WaitingObj { get; init; }
+    public required TeamTabUI listTeamsObj { get; init; }
+    public required TeamSearchUI Search { get; init; }
+    public required TeamInfoUI myTeamInfoObj { get; init; }
+    public required TeamChatUI teamChatObj { get; init; }
+
+    static TeamManager Teams => TeamManager.Ins;
+
+    public static HomeTeamTabUI Build(Node content)
+    {
+        var panels = Kit.Area(content, 0, 0).Fill(new Edges(0, TabPage.Inset, 0, TabPage.Inset - 20)).Hidden();
+        var locked = TeamKit.Notice(panels, "chef", "idle", OpensAt, TeamManager.requiredLevel);
+        Kit.Icon(locked, "lock", 130).At(0, -240);
+        var tabs = TeamTabUI.Build(panels, TabPage.Width, 0).Fill().Hidden();
+        TeamSuggestionsUI.Build(tabs.Join.Panel);
+        TeamCreateUI.Build(tabs.Create.Panel);
+        return content.Add(new HomeTeamTabUI
+        {
+            Panels = panels,
+            lockObj = locked.Node,
+            WaitingObj = TeamKit.Notice(panels, "chef", "thinking", Connecting).Node,
+            listTeamsObj = tabs,
+            Search = TeamSearchUI.Build(tabs.Search.Panel),
+            myTeamInfoObj = TeamInfoUI.Build(Kit.Area(panels, 0, 0).Fill().Hidden()),
+            teamChatObj = TeamChatUI.Build(Kit.Area(panels, 0, 0).Fill().Hidden()),
+        });
+    }
+
+    protected override void OnFirstRun()
+    {
+        Teams.OnClanDetailUpdated += CheckTeam;
+        if (Node.GetInParents<UITab>() is { } tab) tab.IsVisible.ReactiveProperty.Subscribe(SetVisible).RegisterTo(Life);
+        else SetVisible(true);
+    }
+
+    protected override void OnDestroyed() => TeamManager.Instance?.OnClanDetailUpdated -= CheckTeam;
+
+    protected override void OnFrame()
+    {
+        if (Panels.IsActive && shown == WaitingObj && Time.UnscaledNow >= nextCheck) AskForTeam();
+    }
+
+    /// <summary>Also from the rankings, which stand on another page.</summary>
+    public void SwitchToTeamInfo(long clanId)
+    {
+        if (!TeamManager.IsUnlocked)
+        {
+            Toast.Show(Kit.Text(OpensAt, TeamManager.requiredLevel), "lock");
+            return;
+        }
+        SwitchTo(myTeamInfoObj.Node, from: 1);
+        myTeamInfoObj.ShowTeamInfo(clanId);
+        if (!Panels.IsActive) ScreenHomeContext.Events.ShowModalTeam?.Invoke();
+    }
+
+    public void SwitchToTeamChat() => SwitchTo(teamChatObj.Node, from: -1);
+
+    public void SwitchToListTeams()
+    {
+        listTeamsObj.ShowTab(0, animate: false);
+        SwitchTo(listTeamsObj.Node, from: -1);
+    }
+
+    void SetVisible(bool isVisible)
+    {
+        if (isVisible)
+        {
+            if (!TeamManager.IsUnlocked) SwitchTo(lockObj);
+            else if (shown is null || shown == lockObj) SwitchTo(Teams.HasTeam() ? teamChatObj.Node : WaitingObj);
+            AskForTeam();
+        }
+        Panels.IsActive = isVisible;
+    }
+
+    void AskForTeam()
+    {
+        if (!Reachability.IsConnected()) return;
+        nextCheck = Time.UnscaledNow + RetrySeconds;
+        Teams.OnHomeSceneLoaded();
+    }
+
+    /// <summary>The list is for those without a team and the chat for those with one, also when that has changed behind their back.</summary>
+    void CheckTeam(ClanDetailData? detail)
+    {
+        if (shown == WaitingObj || shown == listTeamsObj.Node || shown == teamChatObj.Node) SwitchTo(Teams.HasTeam() ? teamChatObj.Node : listTeamsObj.Node);
+        if (Teams.HasTeam()) Search.ClearContent();
+    }
+
+    /// <param name="from">The side that the panel slides in from: 1 right, -1 left. 0 puts it there at once.</param>
+    void SwitchTo(Node panel, int from = 0)
+    {
+        if (panel == shown) return;
+        slide.Complete();
+        var leaving = shown;
+        shown = panel;
+        panel.IsActive = true;
+        if (from == 0 || leaving is null || !Panels.IsActive) leaving?.IsActive = false;
+        else
+        {
+            Slide(0);
+            slide = Tween.Run(0f, 1f, SlideSeconds, Slide, Ease.OutQuad, owner: this, unscaled: true, onDone: () =>
+            {
+                leaving.IsActive = false;
+                Pose(leaving, 0, 1);
+            });
+        }
+
+        void Slide(float share)
+        {
+            float fade = Math.Min(share * SlideSeconds / FadeSeconds, 1);
+            Pose(leaving, -from * share, 1 - fade);
+            Pose(panel, from * (1 - share), fade);
+        }
+    }
+
+    static void Pose(Node panel, float widths, float alpha) =>
+        (panel.Rect.Offset, panel.GetOrAdd<Group>().Alpha) = (panel.Rect.Offset with { X = widths * Camera.CanvasWidth }, alpha);
+}

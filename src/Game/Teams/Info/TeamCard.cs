@@ -1,0 +1,45 @@
+namespace Tavolix.Teams;
+
+/// <summary>A team's record at the head of its panel.</summary>
+public sealed record TeamCard(Image imgTeamLogo, Label txtTeamName, Label txtTeamDesc, Label txtTeamScore, Label lblRank, Label txtTeamCapacity,
+    Label txtRequiredLevel, Label txtTeamType, Label lblCountry, Image imgActivity, Label txtActivity)
+{
+    public const float Height = 600;
+    const int Score = 4431, Rank = 4432, Members = 4433, Type = 4434, Country = 4413, Open = 4435, Closed = 4436, Active = 4437, Quiet = 4438;
+    const int ActivePercent = 70;
+    const long ActiveWithin = 2 * TimeSpan.MillisecondsPerDay;
+
+    public static TeamCard Build(Place card)
+    {
+        var facts = Kit.Grid(card, 930, 226, cell: 0, spacing: 14).Top(206);
+        facts.Cell = new(300, 106);
+        var description = Kit.Text(card, "", Look.SmallText).Literal().Align(HorizontalAlign.Left, VerticalAlign.Top).Size(630, 96).TopLeft(330, 104);
+        description.Block.MinSize = 22;
+        return new(Kit.Icon(card, "teams/logo-0", 170).TopLeft(146, 24), TeamKit.PlayerLine(card, Look.Heading, 630).TopLeft(330, 22), description,
+            Fact("trophy", Score), Fact("podium", Rank), Fact("team", Members), Fact("star", TeamForm.LevelText), Fact("key", Type), Fact("language", Country),
+            Kit.Icon(card, "flame", 80).BottomLeft(44, 48), Kit.Text(card, "", Look.Text with { Size = 36 }).Leftwards().Size(220, 100).BottomLeft(134, 36));
+
+        Label Fact(string icon, int caption)
+        {
+            var cell = Kit.Field(facts, 300, 106);
+            Kit.Icon(cell, icon, 66).Left(16);
+            Kit.Text(cell, caption, Look.SmallText with { Size = 25 }).Leftwards().Size(194, 36).TopLeft(92, 10).Block.Wrap = false;
+            var value = Kit.Text(cell, "", Look.Text with { Size = 38 }).Leftwards().Size(194, 54).BottomLeft(92, 8);
+            value.Block.Wrap = false;
+            return value;
+        }
+    }
+
+    public void Show(ClanApiData team, int rank, List<ClanMemberData> members)
+    {
+        (imgTeamLogo.Picture, txtTeamName.Text, txtTeamDesc.Text) = (TeamLogos.Of(team.a), team.n, team.des);
+        (txtTeamScore.Text, lblRank.Text, txtTeamCapacity.Text) = ($"{team.sc}", rank > 0 ? $"{rank}" : "-", $"{team.c}/{team.s}");
+        (txtRequiredLevel.Text, txtTeamType.Text, lblCountry.Literal().Text) = ($"{team.lv}", Kit.Text(team.pub ? Open : Closed), team.cc);
+        bool isActive = IsActive(members);
+        (imgActivity.Picture, txtActivity.Text) = (Kit.Picture(isActive ? "flame" : "clock"), Kit.Text(isActive ? Active : Quiet));
+    }
+
+    /// <summary>Whether most members have played lately.</summary>
+    public static bool IsActive(List<ClanMemberData> members) =>
+        members.Count(member => member.aTi > 0 && member.aTi >= TeamTime.Now - ActiveWithin) * 100 >= members.Count * ActivePercent;
+}

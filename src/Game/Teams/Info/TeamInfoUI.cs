@@ -1,0 +1,95 @@
+namespace Tavolix.Teams;
+
+/// <summary>One team with its members, and what the viewer may do there: join, leave, or lead it.</summary>
+public sealed partial class TeamInfoUI : Component
+{
+    const int Edit = 1015, Join = 1017, Leave = 4440;
+
+    /// <summary>The team that the player asked for. Details of others, such as their own, pass by.</summary>
+    long wantedId;
+    ClanDetailData? currentClanDetail;
+
+    public required Node teamInfoObj { get; init; }
+    public required TeamCard Card { get; init; }
+    public required RowList<(ClanMemberData Member, int Rank)> Members { get; init; }
+    public required Button btnBack { get; init; }
+    public required Button btnEdit { get; init; }
+    public required Button btnJoin { get; init; }
+    public required Button btnLeave { get; init; }
+    public required BusyCover popupLoading { get; init; }
+
+    static TeamManager Teams => TeamManager.Ins;
+    static UserProfileDataSave Profile => UserProfileDataSave.Instance;
+    bool IsTeamLeader => currentClanDetail?.FindPlayer() is { mT: ClanMemberData.Leader };
+
+    public static TeamInfoUI Build(Node panel)
+    {
+        var block = Kit.Area(panel, 0, 0).Fill();
+        var card = Kit.Card(block, TabPage.Width, TeamCard.Height).Top(0);
+        var well = TeamKit.Well(block).Fill(new Edges(0, TeamCard.Height + 20, 0, 0));
+        var back = Kit.IconButton(panel, Look.Second, "arrow", 100).TopLeft(32, 36).OnEscape();
+        back.Icon().Node.LocalScale = new(-1, 1, 1);
+        return panel.Add(new TeamInfoUI
+        {
+            teamInfoObj = block,
+            Card = TeamCard.Build(card),
+            Members = TeamKit.Rows<(ClanMemberData, int)>(well, TeamPlayerCell.Height).Of(TeamPlayerCell.Build),
+            btnBack = back,
+            btnEdit = Kit.Button(card, Look.Second, Edit, width: 290, height: 110).BottomRight(346, 36),
+            btnLeave = Kit.Button(card, Look.Warning, Leave, width: 290, height: 110).BottomRight(36, 36),
+            btnJoin = Kit.Button(card, Look.Go, Join, width: 440, height: 116).BottomRight(36, 34),
+            popupLoading = Kit.Busy(panel),
+        });
+    }
+
+    protected override void OnCreated()
+    {
+        Teams.OnClanDetailUpdated += OnClanDetailUpdated;
+        btnBack.Clicked += OnBackButtonClicked;
+        btnEdit.Clicked += () => HomePopupController.Open<PopupSystemTeamEdit>();
+        btnLeave.Clicked += () => PopupLeaveTeam.Ask(IsTeamLeader, ConfirmLeaveTeam);
+        btnJoin.Clicked += OnJoinTeamClick;
+        Members.Chosen += row => ShowPlayerSelectionPopup((TeamPlayerCell)row);
+    }
+
+    protected override void OnDestroyed() => TeamManager.Instance?.OnClanDetailUpdated -= OnClanDetailUpdated;
+
+    /// <summary>The player's own team is shown as it is known, until the fresh detail comes.</summary>
+    public void ShowTeamInfo(long teamID)
+    {
+        (wantedId, currentClanDetail, teamInfoObj.IsActive, popupLoading.IsBusy) = (teamID, null, false, true);
+        OnClanDetailUpdated(Teams.currentUserClanData);
+        Teams.FetchClanDetail(teamID, null, isLoaded =>
+        {
+            if (isLoaded || IsDestroyed || wantedId != teamID || currentClanDetail is not null) return;
+            popupLoading.IsBusy = false;
+            TeamAlert.Show(TeamEditUI.UpdateFailed);
+            OnBackButtonClicked();
+        });
+    }
+
+    void OnClanDetailUpdated(ClanDetailData? detail)
+    {
+        if (detail?.cl is not { } team || team.cId != wantedId) return;
+        bool isFirst = currentClanDetail is null, isMember = detail.FindPlayer() is not null;
+        (currentClanDetail, teamInfoObj.IsActive) = (detail, true);
+        Card.Show(team, detail.rk, detail.mb);
+        (btnEdit.Node.IsActive, btnLeave.Node.IsActive, btnJoin.Node.IsActive) = (IsTeamLeader, isMember, !isMember);
+        // One level short of the requirement is enough.
+        btnJoin.IsInteractable = Profile.Level + 1 >= team.lv;
+
+        var members = detail.mb.OrderByDescending(member => member.sc).Select((member, i) => (member, i + 1));
+        if (!isFirst) Members.Show(members);
+        else
+        {
+            popupLoading.IsBusy = false;
+            TeamPlayerCell.Fill(Members, members);
+        }
+    }
+
+    static void OnBackButtonClicked()
+    {
+        if (Profile.TeamID > 0) HomeTeamTabUI.Instance!.SwitchToTeamChat();
+        else HomeTeamTabUI.Instance!.SwitchToListTeams();
+    }
+}

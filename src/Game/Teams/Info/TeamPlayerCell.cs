@@ -1,0 +1,63 @@
+namespace Tavolix.Teams;
+
+/// <summary>One member of a team, at their place by level.</summary>
+public sealed class TeamPlayerCell : EnteringRow<(ClanMemberData Member, int Rank)>
+{
+    public const float Height = 140;
+    const int LevelText = 13, Offline = 175, Online = 176;
+
+    public required Node bgHighlight { get; init; }
+    public required RankMark Rank { get; init; }
+    public required Mate Who { get; init; }
+    public required Node crownLeader { get; init; }
+    public required Label lblTimeOnline { get; init; }
+    public required Label txtHelp { get; init; }
+    public required Label txtLevel { get; init; }
+
+    public static TeamPlayerCell Build(Node parent)
+    {
+        var row = Kit.ListItem(parent, TeamKit.RowWidth, Height);
+        var highlight = Kit.ListItem(row, TeamKit.RowWidth, Height, isChosen: true);
+        var help = TeamKit.Figure(row, "heart", 140, out var helpPiece);
+        helpPiece.Right(160);
+        Kit.Text(row, LevelText, Look.SmallText with { Size = 28 }).Size(140, 40).TopRight(16, 16);
+        row.BlocksPointer = true;
+        row.Add<ClickFeel>();
+        return row.Node.Add(new TeamPlayerCell
+        {
+            bgHighlight = highlight.Node,
+            Rank = RankMark.Build(row),
+            Who = new(UserAvatarFrame.Build(row, 120).Left(114), UserNameEffect.Build(row, 390, textSize: 42).TopLeft(250, 16)),
+            crownLeader = LeaderMark(row),
+            lblTimeOnline = Kit.Text(row, "", Look.SmallText with { Size = 30 }).Leftwards().Size(380, 46).BottomLeft(252, 18),
+            txtHelp = help,
+            txtLevel = Kit.Text(row, "", Look.Number).Size(140, 64).BottomRight(16, 20),
+            btnChoose = row.Add<Button>(),
+        });
+    }
+
+    public override void InitData((ClanMemberData Member, int Rank) data)
+    {
+        base.InitData(data);
+        var member = data.Member;
+        bool isPlayer = Mate.IsPlayer(member.id);
+        Who.Show(member.id, member.n, member.i);
+        Rank.Show(data.Rank);
+        (txtLevel.Text, txtHelp.Text) = ($"{member.sc}", $"{member.tH}");
+        (bgHighlight.IsActive, crownLeader.IsActive) = (isPlayer, member.mT == ClanMemberData.Leader);
+        lblTimeOnline.Node.IsActive = member.mT == ClanMemberData.Member;
+        lblTimeOnline.Text = isPlayer ? Kit.Text(Online) : LastSeen(member.aTi);
+    }
+
+    public static string LastSeen(long moment) =>
+        moment <= 0 ? Kit.Text(Offline) : TeamTime.Now - moment < TimeSpan.MillisecondsPerMinute ? Kit.Text(Online) : TeamTime.Ago(moment);
+
+    static Node LeaderMark(Place row)
+    {
+        const int Leader = 4430;
+        var mark = Kit.Area(row, 380, 50).BottomLeft(250, 16);
+        Kit.Icon(mark, "crown", 50).Left(0, 2);
+        Kit.Text(mark, Leader, Look.SmallText with { Size = 30 }).Leftwards().Fill(new Edges(60, 0, 0, 0));
+        return mark;
+    }
+}

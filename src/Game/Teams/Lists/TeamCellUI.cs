@@ -1,0 +1,54 @@
+namespace Tavolix.Teams;
+
+/// <summary>One team in a list. A tap anywhere on it opens the team.</summary>
+public sealed class TeamCellUI : EnteringRow<ClanData>
+{
+    public const float Height = 150;
+    const int View = 4410;
+
+    /// <summary>Missing where the list is no ranking.</summary>
+    public required RankMark? Rank { get; init; }
+    public required Image imgTeam { get; init; }
+    public required Label lblName { get; init; }
+    public required Label lblScore { get; init; }
+    public required ClanCellUI Capacity { get; init; }
+    public required Button viewButton { get; init; }
+
+    /// <param name="isOwn">Marks it as the player's team.</param>
+    public static TeamCellUI Build(Place parent, bool isRanked, bool isOwn = false)
+    {
+        var row = Kit.ListItem(parent, TeamKit.RowWidth, Height, isOwn);
+        float left = isRanked ? RankMark.Size + 20 : 24, words = left + 140;
+        var members = TeamKit.Figure(row, "team", 200, out var membersPiece);
+        var score = TeamKit.Figure(row, "trophy", 240, out var scorePiece);
+        membersPiece.BottomLeft(words, 16);
+        scorePiece.BottomLeft(words + 210, 16);
+        row.BlocksPointer = true;
+        return row.Node.Add(new TeamCellUI
+        {
+            Rank = isRanked ? RankMark.Build(row) : null,
+            imgTeam = Kit.Icon(row, "teams/logo-0", 124).Left(left),
+            lblName = TeamKit.PlayerLine(row, Look.Text with { Size = 46 }, TeamKit.RowWidth - words - 250).TopLeft(words, 12),
+            lblScore = score,
+            Capacity = row.Node.Add(new ClanCellUI { capacityText = members }),
+            viewButton = Kit.Button(row, Look.Second, View, width: 210, height: 96).Right(24, 3),
+            btnChoose = row.Add<Button>(),
+        });
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        viewButton.Clicked += OnChoose;
+    }
+
+    public override void InitData(ClanData data)
+    {
+        base.InitData(data);
+        (lblName.Text, lblScore.Text, imgTeam.Picture) = (data.name, $"{data.score}", TeamLogos.Of(data.avatarId));
+        Capacity.UpdateCapacityText(data.capacity, data.size);
+        Rank?.Show(data.rank);
+    }
+
+    public override void OnChoose() => HomeTeamTabUI.Instance?.SwitchToTeamInfo(slotData.clanId);
+}

@@ -1,0 +1,112 @@
+namespace Tavolix.Teams;
+
+/// <summary>The lives that team mates have sent, to be claimed one at a time. It opens above the lives window.</summary>
+public sealed class PopupFreeLivesUI : Component
+{
+    const int LoadFailed = 241, LivesFull = 242, Received = 243, ClaimFailed = 244, AskTeam = 1094, Title = 4460, NoneWaiting = 4462, Waiting = 4463;
+
+    readonly Dictionary<string, HelpCellUI> activeCells = [];
+
+    public required Label txtNumbFreeLives { get; init; }
+    public required Node teamHelpContent { get; init; }
+    public required Node Nothing { get; init; }
+    public required Button btnRequest { get; init; }
+    public required BusyCover popuploading { get; init; }
+
+    static TeamManager Teams => TeamManager.Ins;
+    static PlayerResourceManager Purse => PlayerResourceManager.Instance;
+
+    protected override void OnCreated()
+    {
+        Teams.OnTeamHelpListUpdated += OnTeamHelpListUpdated;
+        btnRequest.Clicked += RequestHeart;
+        OnTeamHelpListUpdated(Teams.teamHelpList);
+        if (Teams.teamHelpList.Count == 0) LoadTeamHelpList();
+    }
+
+    protected override void OnDestroyed() => TeamManager.Instance?.OnTeamHelpListUpdated -= OnTeamHelpListUpdated;
+
+    void LoadTeamHelpList() => popuploading.IsBusy = Teams.FetchTeamHelpList(0, TeamManager.HelpPageSize, isLoaded =>
+    {
+        if (IsDestroyed) return;
+        popuploading.IsBusy = false;
+        if (!isLoaded) TeamAlert.Show(LoadFailed);
+    });
+
+    void OnTeamHelpListUpdated(List<TeamHelpData> lives)
+    {
+        foreach (var (i, life) in lives.Where(life => !activeCells.ContainsKey(life.rId)).Index())
+        {
+            var cell = activeCells[life.rId] = HelpCellUI.Build(teamHelpContent);
+            cell.InitData(life);
+            cell.SetActionCallBack(_ => OnHelpButtonClicked(life.rId));
+            cell.Enter(i, grows: true);
+        }
+        txtNumbFreeLives.Text = $"{lives.Count}";
+        Nothing.IsActive = lives.Count == 0;
+        btnRequest.Node.IsActive = !GameManager.Instance.InGame;
+    }
+
+    void OnHelpButtonClicked(string requestId)
+    {
+        if (Purse.HasFullLife) TeamAlert.Float(LivesFull);
+        else popuploading.IsBusy = Teams.ClaimHelp(requestId, isClaimed =>
+        {
+            if (isClaimed) TakeLife(requestId);
+            else TeamAlert.Float(ClaimFailed);
+            if (IsDestroyed) return;
+            popuploading.IsBusy = false;
+            if (isClaimed) RemoveCell(requestId);
+        });
+    }
+
+    static void TakeLife(string requestId)
+    {
+        TeamAlert.Show(Received);
+        Teams.teamHelpList.RemoveAll(life => life.rId == requestId);
+        Purse.AddResourceValue(CurrencyType.Life, 1);
+        LifeNotificationCondition.OnLifeClaimCallback?.Invoke(Teams.teamHelpList.Count);
+        if (Purse.HasFullLife && ModalContainer.Find("Modals").Current is ModalFillHeart window) window.UIPresenter.CloseAndResume().Forget();
+    }
+
+    void RemoveCell(string requestId)
+    {
+        txtNumbFreeLives.Text = $"{Teams.teamHelpList.Count}";
+        activeCells[requestId].Collapse(() =>
+        {
+            OnTeamHelpListUpdated(Teams.teamHelpList);
+            if (Teams.teamHelpList.Count == 0) LoadTeamHelpList();
+        });
+    }
+
+    void RequestHeart()
+    {
+        Get<BasePopup>()!.Close();
+        ModalContainer.Find("Modals").PopAllAsync().Forget();
+        ScreenHomeContext.Events.ShowModalTeam?.Invoke();
+    }
+
+    [Template(nameof(PopupSystemFreeLives))]
+    static PopupSystemFreeLives Build()
+    {
+        var popup = Kit.Popup<PopupSystemFreeLives>();
+        var card = Kit.Card(popup, 920, 1120, Title);
+        var heart = Kit.Icon(card, "heart", 150).TopLeft(70, 96);
+        Kit.Text(card, Waiting).Leftwards().Size(610, 130).TopLeft(244, 104);
+        var field = Kit.Field(card, 820, 810).Top(260);
+        var list = Kit.List(field, 0, 0, spacing: 14).Fill(new Edges(0, 4));
+        var nothing = Kit.Area(field, 0, 0).Fill();
+        Kit.Icon(nothing, "teams/friends").NativeSize().Top(110).Node.LocalScale = new(1.4f);
+        Kit.Text(nothing, NoneWaiting).Size(700, 200).At(0, -50);
+        popup.Node.Add(new PopupFreeLivesUI
+        {
+            txtNumbFreeLives = Kit.Text(heart, "", Look.Heading).Fill(new Edges(20, 0, 20, 10)),
+            teamHelpContent = list.Content,
+            Nothing = nothing,
+            btnRequest = Kit.Button(nothing, Look.Go, AskTeam, "team", width: 640).Bottom(60),
+            popuploading = Kit.Busy(field),
+        });
+        Kit.CloseButton(card).SetOnClickDestination(popup.Close);
+        return popup;
+    }
+}

@@ -1,0 +1,81 @@
+namespace Tavolix.Teams;
+
+// The chat, and the lives that team mates give each other. Failures are left to the callers to explain.
+public sealed partial class TeamManager
+{
+    public const int HelpPageSize = 20;
+    const float HelpRefreshSeconds = 300;
+    const int NotInTeam = 3;
+
+    /// <summary>When to look for given lives again. The service looks only while none are waiting.</summary>
+    double nextHelpRefresh = double.PositiveInfinity;
+
+    public event Action<ChatApiData>? OnChatMessagesUpdated;
+    public event Action<HelpListData>? OnHelpListUpdated;
+    public event Action<List<TeamHelpData>>? OnTeamHelpListUpdated;
+
+    /// <summary>The lives that wait to be claimed. There is this one list: whoever claims a life takes it out.</summary>
+    public List<TeamHelpData> teamHelpList { get; } = [];
+    public bool isLoadingChat => inFlight.Contains("fcc");
+    public bool isSendingChat => inFlight.Contains("scc");
+
+    /// <param name="skip">Counted from the newest line.</param>
+    /// <param name="callback">True for any readable reply, also a refusal: only the event brings a page.</param>
+    public bool FetchChatMessages(int skip, int limit, Action<bool>? callback) =>
+        Send<ChatApiData>("fcc", new PageApiRequest("fcc", Id, skip, limit, Info), "fetching chat messages", callback, reply =>
+        {
+            if (reply is { stt: 0, d: { } page }) OnChatMessagesUpdated?.Invoke(page);
+            // The leader has removed the player meanwhile.
+            else if (reply is { stt: NotInTeam }) OnHomeSceneLoaded();
+            return reply is not null;
+        });
+
+    public bool SendChatMessage(string message, Action<bool> callback) =>
+        CheckUsername() && Send<object>("scc", new SendChatApiRequest("scc", Id, message, Info), "sending chat message", callback, IsAccepted);
+
+    /// <summary>Asks the team for lives.</summary>
+    public bool SendHelpRequest(Action<bool> callback) =>
+        Send<object>("al", new PlayerApiRequest("al", Id, Info), "sending help request", callback, IsAccepted);
+
+    /// <summary>The open requests alone, without the chat.</summary>
+    public bool FetchHelpList(int skip, int limit, Action<bool>? callback) =>
+        Send<HelpListData>("fal", new HelpListApiRequest("fal", Id, Info, skip, limit), "fetching help list", callback, reply =>
+        {
+            if (reply is { stt: 0, d: { } requests }) OnHelpListUpdated?.Invoke(requests);
+            return true;
+        });
+
+    /// <summary>Gives a life. Always sent, as several requests may be answered at once.</summary>
+    public void SendHelp(string requestId, Action<bool> callback) =>
+        Send<object>(null, new HelpApiRequest("hl", Id, requestId, Info), "sending help", callback, reply => Count(reply, () => Profile.HelpSend++));
+
+    /// <summary>Adds no life by itself.</summary>
+    public bool ClaimHelp(string requestId, Action<bool> callback) =>
+        Send<object>("cl", new HelpApiRequest("cl", Id, requestId, Info), "claiming help", callback, reply => Count(reply, () => Profile.HelpRevive++));
+
+    public bool FetchTeamHelpList(int skip, int limit, Action<bool>? callback = null) =>
+        Send<TeamHelpListData>("fhl", new PageApiRequest("fhl", Id, skip, limit, Info), "fetching team help list", callback, reply =>
+        {
+            if (reply is not { stt: 0, d.arr: var lives }) return false;
+            teamHelpList.Clear();
+            teamHelpList.AddRange(lives);
+            nextHelpRefresh = lives.Count > 0 ? double.PositiveInfinity : Math.Min(nextHelpRefresh, Time.Now + HelpRefreshSeconds);
+            OnTeamHelpListUpdated?.Invoke(teamHelpList);
+            return true;
+        });
+
+    protected override void OnFrame()
+    {
+        if (Time.Now < nextHelpRefresh) return;
+        nextHelpRefresh = Time.Now + HelpRefreshSeconds;
+        FetchTeamHelpList(0, HelpPageSize);
+    }
+
+    static bool Count(TeamReply<object>? reply, Action count)
+    {
+        if (!IsAccepted(reply)) return false;
+        count();
+        UserProfileManager.Ins.SaveData(pushToServer: true);
+        return true;
+    }
+}

@@ -1,0 +1,99 @@
+using SkiaSharp;
+
+namespace Tavolix.Teams;
+
+/// <summary>Pieces that the team panels share.</summary>
+static class TeamKit
+{
+    public const float RowWidth = TabPage.Width - 40;
+
+    static readonly ShapeStyle well = new()
+    {
+        Form = new RoundForm(50), Top = new(0xFF28153C), Bottom = new(0xFF321C49), Outline = new(0xFF5B3A7C), OutlineWidth = 5,
+    };
+
+    /// <summary>Plain letters for the dark wall.</summary>
+    public static readonly TextStyle OnWall = Look.Text with { Color = new SKColor(0xFFE9D8F5) };
+
+    /// <summary>The dark hollow that a list lies in.</summary>
+    public static Shape Well(Place parent) => Kit.Body(parent, TabPage.Width, 0, well);
+
+    /// <summary>A list that fills its parent and holds still while the home pages are swiped.</summary>
+    public static RowList<T> Rows<T>(Place parent, float rowHeight, float spacing = 14)
+    {
+        var rows = Kit.Rows<T>(parent, 0, 0, rowHeight, spacing).Fill(new Edges(0, 4));
+        rows.Add<UITabScrollRect>();
+        return rows;
+    }
+
+    /// <summary>Somebody with a few words, in place of what is not there. Hidden at first; the words are its <c>Label()</c>.</summary>
+    public static Group Notice(Place parent, string figure, string mood, int textId, params object[] values)
+    {
+        var notice = Kit.Area(parent, 0, 0).Named("Notice").Hidden();
+        var host = Kit.Area(notice, 0, 0).At(0, -10).Add<Puppet>();
+        (host.Figure, host.Node.LocalScale) = (figure, new(1.2f));
+        host.Play(mood, loop: true);
+        Kit.Text(Kit.Card(notice, 800, 220).At(0, -100), textId, Look.Text with { Size = 46 }, values).Fill(new Edges(50, 24));
+        return notice.Add<Group>();
+    }
+
+    public static Label Leftwards(this Label label) => label.Align(HorizontalAlign.Left);
+
+    /// <summary>One line of what a player wrote. Too long a line shrinks a little and is then cut.</summary>
+    public static Label PlayerLine(Place parent, TextStyle style, float width)
+    {
+        var label = Kit.Text(parent, "", style).Literal().Leftwards().Size(width, style.Size * 1.4f);
+        (label.Block.Wrap, label.Block.MinSize) = (false, style.Size * 0.6f);
+        return label;
+    }
+
+    /// <summary>A number behind a small picture.</summary>
+    public static Label Figure(Place parent, string icon, float width, out Node piece)
+    {
+        piece = Kit.Area(parent, width, 56);
+        Kit.Icon(piece, icon, 54).Left(0);
+        var label = Kit.Text(piece, "", Look.Text with { Size = 36 }).Leftwards().Fill(new Edges(62, 0, 0, 0));
+        label.Block.Wrap = false;
+        return label;
+    }
+}
+
+/// <summary>A player in a row: portrait and name, each with their own looks.</summary>
+public sealed record Mate(UserAvatarFrame userAvatarFrame, UserNameEffect userNameEffect)
+{
+    public static bool IsPlayer(string id) => id == UserProfileDataSave.Instance.ServerId;
+
+    /// <summary>The player is drawn from their profile, anybody else from what the server sent.</summary>
+    public void Show(string id, string name, string info)
+    {
+        var profile = UserProfileDataSave.Instance;
+        bool isPlayer = IsPlayer(id);
+        userAvatarFrame.SetIsCurrentUser(isPlayer);
+        userNameEffect.SetIsCurrentUser(isPlayer, isOnlyChangeName: false);
+        if (isPlayer) userNameEffect.InitUserNameEffect(profile.UserName, profile.EffectNameID);
+        else
+        {
+            UserProfileManager.Ins.SetAvatar(userAvatarFrame, info, id);
+            UserProfileManager.Ins.SetUserNameEffect(userNameEffect, info, name);
+        }
+    }
+}
+
+/// <summary>A place in a ranking: a medal for the first three, a number for the rest, a dash without one.</summary>
+public sealed record RankMark(Image imgRank, Label lblRank)
+{
+    public const float Size = 96;
+
+    public static RankMark Build(Place row)
+    {
+        var area = Kit.Area(row, Size, Size).Left(14);
+        return new(Kit.Icon(area, "medal-1", Size - 4), Kit.Text(area, "", Look.Text with { Size = 46 }).Fill(new Edges(4, 14)));
+    }
+
+    public void Show(int rank)
+    {
+        bool hasMedal = rank is >= 1 and <= 3;
+        (imgRank.Node.IsActive, lblRank.Text) = (hasMedal, hasMedal ? "" : rank > 0 ? $"{rank}" : "-");
+        if (hasMedal) imgRank.Picture = Kit.Picture($"medal-{rank}");
+    }
+}

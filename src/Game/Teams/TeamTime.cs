@@ -1,0 +1,32 @@
+namespace Tavolix.Teams;
+
+/// <summary>Moments and spans as the team screens write them. The server's moments are Unix milliseconds, compared with the device's clock in UTC.</summary>
+static class TeamTime
+{
+    const int AgoText = 141, JustNow = 1443;
+
+    public static long Now => Time.Device.GetUtcNow().ToUnixTimeMilliseconds();
+
+    /// <summary>"3h ago", or "Just Now" within ten seconds.</summary>
+    public static string Ago(long moment) => ((Now - moment) / 1000) switch
+    {
+        < 10 => Kit.Text(JustNow),
+        < 60 and var seconds => Ago($"{seconds}s"),
+        < 3600 and var seconds => Ago($"{seconds / 60}m"),
+        < 86400 and var seconds => Ago($"{seconds / 3600}h"),
+        var seconds => Ago($"{seconds / 86400}d"),
+    };
+
+    /// <summary>"2d 5h", "4m 10s", and "0s" once it is over.</summary>
+    public static string Left(TimeSpan span) => span switch
+    {
+        { Days: > 0 } => $"{span.Days}d {span.Hours}h",
+        { Hours: > 0 } => $"{span.Hours}h {span.Minutes}m",
+        { Minutes: > 0 } => $"{span.Minutes}m {span.Seconds}s",
+        _ => $"{Math.Max(span.Seconds, 0)}s",
+    };
+
+    public static string Left(long milliseconds) => Left(TimeSpan.FromMilliseconds(milliseconds));
+
+    static string Ago(string span) => $"{span} {Kit.Text(AgoText)}";
+}

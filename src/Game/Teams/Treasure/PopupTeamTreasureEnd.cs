@@ -1,0 +1,104 @@
+namespace Tavolix.Teams;
+
+/// <summary>The player's place after a cycle. Going on claims it with the server, and then grants the prize if there is one.</summary>
+public sealed class PopupTeamTreasureEnd : Component
+{
+    const int Continue = 1001, ClaimFailed = 1447, YourPlace = 4605, NoPrize = 4606;
+
+    List<BonusItems> prize = [];
+    TeamTreasurePlayerData player = new();
+    bool isSettled;
+
+    public required RankMark Rank { get; init; }
+    public required Label lblOutTop { get; init; }
+    public required PrizeRow Prize { get; init; }
+    public required Button btnContinue { get; init; }
+    public required Button btnClose { get; init; }
+    public required BusyCover popupLoading { get; init; }
+
+    static TeamTreasureManager Treasure => TeamTreasureManager.Ins;
+
+    public static void Open(TeamTreasurePlayerData playerData, List<BonusItems> topPrizeItems) =>
+        HomePopupController.Open<PopupSystemTeamTreasureEnd>().Get<PopupTeamTreasureEnd>()!.ShowUserRank(playerData, topPrizeItems);
+
+    protected override void OnCreated()
+    {
+        btnContinue.Clicked += ContinueAction;
+        Treasure.OnClaimRewardResult += OnClaimRewardResult;
+    }
+
+    protected override void OnDestroyed()
+    {
+        TeamTreasureManager.Instance?.OnClaimRewardResult -= OnClaimRewardResult;
+        TeamTreasureManager.Instance?.OnTeamTreasureDataChanged -= SettleIfClaimed;
+    }
+
+    void ShowUserRank(TeamTreasurePlayerData playerData, List<BonusItems> topPrizeItems)
+    {
+        (player, prize) = (playerData, playerData.sc >= TeamTreasureManager.PointsForPrize ? topPrizeItems : []);
+        Rank.Show(player.rank);
+        Prize.Show(prize);
+        lblOutTop.Node.IsActive = prize.Count == 0;
+    }
+
+    void ContinueAction()
+    {
+        if (isSettled) return;
+        ShowLoading(true);
+        Treasure.ClaimReward();
+    }
+
+    void ShowLoading(bool isShow) => (popupLoading.IsBusy, btnClose.Node.IsActive) = (isShow, !isShow);
+
+    void OnClaimRewardResult(bool isClaimed)
+    {
+        ShowLoading(false);
+        if (isClaimed) Settle();
+        else if (prize.Count == 0) Get<BasePopup>()!.Close();
+        else
+        {
+            TeamAlert.Show(ClaimFailed);
+            // The server may have taken the claim and only its reply got lost. It would refuse every further try, so ask for the standings.
+            Treasure.OnTeamTreasureDataChanged -= SettleIfClaimed;
+            Treasure.OnTeamTreasureDataChanged += SettleIfClaimed;
+            Treasure.JoinTeamTreasure();
+        }
+    }
+
+    void SettleIfClaimed(TeamTreasureData data)
+    {
+        if (data.OwnRow is { cl: true } own && own.cy == player.cy) Settle();
+    }
+
+    void Settle()
+    {
+        if (isSettled) return;
+        isSettled = player.cl = true;
+        if (prize.Count > 0) TeamTreasureManager.Grant(prize);
+        Treasure.JoinTeamTreasure();
+        Get<BasePopup>()!.Close();
+    }
+
+    [Sample(nameof(PopupSystemTeamTreasureEnd))]
+    static void Sample() => Open(new() { rank = 1, sc = 42 }, Treasure.League!.playerTop1Prize);
+
+    [Template(nameof(PopupSystemTeamTreasureEnd))]
+    static PopupSystemTeamTreasureEnd Build()
+    {
+        var popup = Kit.Popup<PopupSystemTeamTreasureEnd>(TreasureKit.Theme);
+        var card = TreasureKit.Card(popup, 1290, "happy");
+        Kit.Text(card, YourPlace, Look.Number).Size(880, 80).Top(TreasureKit.HeaderEnd + 20);
+        var place = Kit.Body(card, 230, 230, Look.Close with { Shine = default }).Top(TreasureKit.HeaderEnd + 116);
+        var field = Kit.Field(card, TreasureKit.Inner, 250).Bottom(240);
+        popup.Node.Add(new PopupTeamTreasureEnd
+        {
+            Rank = new(Kit.Icon(place, "medal-1", 180).At(0, 6), Kit.Text(place, "", Look.Text with { Size = 110 }).Fill(30)),
+            lblOutTop = Kit.Text(field, NoPrize, Look.Number).Fill(30),
+            Prize = PrizeRow.Build(field, cell: 180, spacing: 50),
+            btnContinue = Kit.Button(card, Look.Go, Continue, width: 480).Bottom(56),
+            popupLoading = Kit.Busy(card, radius: 70),
+            btnClose = Kit.CloseButton(card),
+        }).btnClose.SetOnClickDestination(popup.Close);
+        return popup;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Tavolix.Teams;
+
+/// <summary>The cycle as the server last reported it. Its times move only by replies, or while the detail popup counts them down.</summary>
+public sealed class TeamTreasureData
+{
+    /// <summary>Above 0 only in the pause between two cycles.</summary>
+    public long tillNextMs;
+    public long tillEndMs;
+    public bool onClaim;
+    /// <summary>The league.</summary>
+    public int mode;
+    public int rank;
+    /// <summary>The members who take part, best first.</summary>
+    public List<TeamTreasurePlayerData> players = [];
+
+    public int TeamPoints => players.Sum(player => player.sc);
+    public TeamTreasurePlayerData? OwnRow => players.Find(player => Mate.IsPlayer(player.id));
+}
+
+public sealed class TeamTreasurePlayerData
+{
+    public string id = "", n = "", cc = "", i = "";
+    /// <summary>Avatar, points, cycle and team.</summary>
+    public int a, sc, cy, cId;
+    public long ti;
+    /// <summary>The rank prize of this cycle is claimed.</summary>
+    public bool cl;
+    /// <summary>From 1; set by the client.</summary>
+    public int rank;
+}
+
+public sealed class TeamTreasureApiData
+{
+    public List<TeamTreasurePlayerData> arr = [];
+    public long tE, tN;
+    public bool oc;
+    public int rk, m;
+}
+
+sealed record TeamTreasureJoinRequest(string cmd, string id, string n, int a, string cc, long ti, string i);
+
+sealed record TeamTreasureScoreRequest(string cmd, string id, int sc, long ti, string i);
+
+sealed record TeamTreasureClaimRequest(string cmd, string id, long ti);
