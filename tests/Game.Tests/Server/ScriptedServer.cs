@@ -28,7 +28,7 @@ sealed class ScriptedServer : HttpMessageHandler
     public void ExpectError(string words) => world.ExpectError(words);
 
     /// <summary>The commands heard, without those that come by themselves all the time.</summary>
-    public string Commands => string.Join(' ', Heard.Select(it => it.Command).Where(command => command is not ("health" or "countNewInbox")));
+    public string Commands => string.Join(' ', Heard.Select(it => it.Command).Where(command => command is not ("health" or "countNewInbox" or "rc")));
 
     public List<string> Bodies(string command) => [.. Heard.Where(it => it.Command == command).Select(it => it.Body)];
 

@@ -86,6 +86,13 @@ public sealed class PopupFreeLivesUI : Component
         ScreenHomeContext.Events.ShowModalTeam?.Invoke();
     }
 
+    [Sample(nameof(PopupSystemFreeLives))]
+    static void Sample()
+    {
+        Teams.teamHelpList.Clear();
+        Teams.teamHelpList.AddRange(new[] { "Marguerite", "<b>Bao</b>", "Анастасия" }.Select(name => new TeamHelpData { n = name, rId = name }));
+    }
+
     [Template(nameof(PopupSystemFreeLives))]
     static PopupSystemFreeLives Build()
     {
