@@ -57,7 +57,7 @@ static partial class People
         var person = character.Node;
         movement.PositionTransform1 = new Node("Outside", person.Parent);
         movement.PositionTransform1.Add<OutsideWindow>();
-        movement.PositionTransform2 = new Node("Waiting", person.Parent) { LocalPosition = new Vector3(-3.5f, Height, 0) };
+        movement.PositionTransform2 = new Node("Waiting", person.Parent) { LocalPosition = new Vector3(-3.75f, Height, 0) };
 
         graphic.GraphicGroup = new Node("Graphic", person);
         graphic.MainGraphic = new Node("Body", new Node("Size", graphic.GraphicGroup) { LocalScale = new Vector3(Size) });

@@ -72,7 +72,7 @@ static partial class GrillTemplates
         var (key, order) = (Sign(lidNode, "board/lid-key"), Sign(lidNode, "board/lid-order"));
         signs.GrillLid.GrillLidRenderers = [.. signs.GrillLid.GrillLidRenderers, key, order];
         (signs.LockByKeyGroup, signs.LockByOrderGroup) = (key.Node, order.Node);
-        signs.OrderPosition = signs.LockByOrderGroup.Place("Marker", z: -0.1f);
+        signs.OrderPosition = signs.LockByOrderGroup.Place("Marker", y: -0.14f, z: -0.1f);
         signs.OrderPosition.LocalScale = new Vector3(0.68f);
         order.Node.LocalScale = new Vector3(0.86f);
         grill.GrillGraphicController = signs;

@@ -12,7 +12,7 @@ public sealed class BoardLayout
     /// <summary>The room of a grill with its stack of trays, from the grill's middle.</summary>
     public const float GrillSide = 1.78f, GrillAbove = 1.54f, GrillBelow = 3.38f;
     public const float BeltSide = 5.34f, BeltHalfHeight = 1.7f;
-    const float ClearlyLarger = 1.18f, SameRow = 1, WidestGap = 0.55f;
+    const float ClearlyLarger = 1.18f, HardlySmaller = 0.92f, SameRow = 1, WidestGap = 0.55f;
     const int MostRows = 6;
 
     /// <summary>From the top. Each holds its places from the left, counted in grills; the belt's holds none.</summary>
@@ -29,10 +29,12 @@ public sealed class BoardLayout
     public static (List<Vector2> Grills, float Belt) Fit(IReadOnlyList<Vector3> grills, Vector3? belt, Vector2 zone)
     {
         var written = AsWritten(grills, belt);
-        var even = Enumerable.Range(1, Math.Min(MostRows, grills.Count)).Select(rows => Even(grills.Count, rows, belt is not null))
-            .MaxBy(layout => BoardZone.UnitFor(layout.Size, zone))!;
-        bool isEvenBetter = BoardZone.UnitFor(even.Size, zone) > ClearlyLarger * BoardZone.UnitFor(written.Size, zone);
-        return (isEvenBetter ? even : written).Places(zone);
+        BoardLayout[] grids = [.. Enumerable.Range(1, Math.Min(MostRows, grills.Count)).Select(rows => Even(grills.Count, rows, belt is not null))];
+        // More rows keep the ways short.
+        var even = grids.Last(grid => Unit(grid) >= HardlySmaller * grids.Max(Unit));
+        return (Unit(even) > ClearlyLarger * Unit(written) ? even : written).Places(zone);
+
+        float Unit(BoardLayout layout) => BoardZone.UnitFor(layout.Size, zone);
     }
 
     static BoardLayout AsWritten(IReadOnlyList<Vector3> grills, Vector3? belt)

@@ -11,6 +11,7 @@ public class BoardLayoutTests
     [InlineData(3, 3, 3.5f, 1.75f, 1060, 3)]  // staggered: six rows would be tiny
     [InlineData(3, 3, 0, 0, 1060, 3)]         // all on one spot
     [InlineData(4, 3, 3.5f, 0, 3400, 2)]      // a wide window
+    [InlineData(2, 3, 3.5f, 0, 3400, 2)]      // one long row would hardly be larger
     public void Grills_never_touch_and_fill_the_room(int columns, int rows, float distance, float shift, float width, int rowsShown)
     {
         Vector3[] written = [.. from x in Enumerable.Range(0, columns) from y in Enumerable.Range(0, rows) select new Vector3(x * distance, -y * distance - x % 2 * shift, 0)];
