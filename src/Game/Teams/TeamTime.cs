@@ -1,7 +1,7 @@
 namespace Tavolix.Teams;
 
 /// <summary>Moments and spans as the team screens write them. The server's moments are Unix milliseconds, compared with the device's clock in UTC.</summary>
-static class TeamTime
+public static class TeamTime
 {
     const int AgoText = 141, JustNow = 1443;
 

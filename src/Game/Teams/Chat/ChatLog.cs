@@ -12,10 +12,12 @@ public sealed class ChatLog
     /// <summary>Where the next older page begins. Counted, not stepped, so that a page which never came is asked for again.</summary>
     public int LineCount => Entries.Count(entry => entry is ChatMessage);
 
+    public bool Holds(ChatEntry entry) => entries.ContainsKey(entry.ti);
+
     public void Clear() => entries.Clear();
 
     /// <summary>Whether more has been said since the last look than this newest page holds, so that lines between would be missing.</summary>
-    public bool LeavesGap(ChatApiData newest) => newest.arr.Count >= PageSize && !newest.arr.Exists(line => entries.ContainsKey(line.ti));
+    public bool LeavesGap(ChatApiData newest) => newest.arr.Count >= PageSize && !newest.arr.Exists(Holds);
 
     /// <returns>How many entries are new.</returns>
     public int Add(ChatApiData page) => page.arr.Concat<ChatEntry>(page.arrH).Count(entry => entries.TryAdd(entry.ti, entry));

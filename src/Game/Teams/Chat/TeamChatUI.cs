@@ -3,13 +3,13 @@ namespace Tavolix.Teams;
 /// <summary>The team's chat. It polls the newest page while it is shown, and fetches older ones as the player scrolls up.</summary>
 public sealed class TeamChatUI : Component
 {
-    const float RefreshInterval = 7, StaleAfter = 1800, LoadMoreThreshold = 0.95f, NearBottom = 0.1f, HeadHeight = 160;
+    const float RefreshInterval = 7, StaleAfter = 1800, NearTop = 0.05f, NearBottom = 0.1f, HeadHeight = 160;
     const int SayHello = 4454;
 
     readonly ChatLog log = new();
-    double nextRefresh, nextTimestampUpdate, lastChatFetchTime;
+    double nextRefresh, nextLoadMore, nextTimestampUpdate, lastChatFetchTime;
     int lastTeamId;
-    bool hasMoreMessages, isLoadingMore, isFirstLoad, hasScrolled, showsOwnNext;
+    bool hasMoreMessages, isLoadingMore, isFirstLoad, showsOwnNext;
 
     public required Image imgTeamLogo { get; init; }
     public required Label txtTeamName { get; init; }
@@ -22,6 +22,7 @@ public sealed class TeamChatUI : Component
     public required ChatInput Input { get; init; }
 
     static TeamManager Teams => TeamManager.Ins;
+    bool IsNearTop => Rows.Scroll.Offset.Y <= NearTop * (Rows.Scroll.Content.Rect.Height - Rows.Node.Rect.Height);
 
     public static TeamChatUI Build(Node panel)
     {
@@ -51,7 +52,6 @@ public sealed class TeamChatUI : Component
     protected override void OnCreated()
     {
         btnInfo.Clicked += OnBackChatAction;
-        Rows.Scroll.Scrolled += () => hasScrolled = true;
         Input.Sent += ShowOwnEntry;
         Request.Sent += ShowOwnEntry;
     }
@@ -59,6 +59,7 @@ public sealed class TeamChatUI : Component
     protected override void OnEnabled()
     {
         Teams.OnChatMessagesUpdated += OnChatMessagesUpdated;
+        Teams.OnClanDetailUpdated += ShowHeader;
         int team = UserProfileDataSave.Instance.TeamID;
         if (team != lastTeamId || Time.Now - lastChatFetchTime > StaleAfter)
         {
@@ -67,24 +68,27 @@ public sealed class TeamChatUI : Component
             (lastTeamId, Nothing.Node.IsActive, loadingIndicator.IsBusy) = (team, false, true);
         }
         nextRefresh = 0;
-        ShowHeader();
+        ShowHeader(null);
     }
 
-    protected override void OnDisabled() => TeamManager.Instance?.OnChatMessagesUpdated -= OnChatMessagesUpdated;
+    protected override void OnDisabled()
+    {
+        TeamManager.Instance?.OnChatMessagesUpdated -= OnChatMessagesUpdated;
+        TeamManager.Instance?.OnClanDetailUpdated -= ShowHeader;
+    }
 
     protected override void OnFrame()
     {
         if (Time.Now >= nextTimestampUpdate) UpdateTimestamps();
         if (Teams.isLoadingChat) return;
         if (Time.Now >= nextRefresh) RefreshChat();
-        else if (hasScrolled && hasMoreMessages && !isFirstLoad && Rows.Scroll.VerticalPosition > LoadMoreThreshold) LoadMoreMessages();
-        hasScrolled = false;
+        else if (hasMoreMessages && Time.Now >= nextLoadMore && IsNearTop) LoadMoreMessages();
     }
 
     void Forget()
     {
         log.Clear();
-        (isFirstLoad, hasMoreMessages) = (true, true);
+        (isFirstLoad, hasMoreMessages) = (true, false);
     }
 
     void ShowOwnEntry() => (nextRefresh, showsOwnNext) = (0, true);
@@ -98,30 +102,34 @@ public sealed class TeamChatUI : Component
         });
     }
 
-    void LoadMoreMessages() => isLoadingMore = Teams.FetchChatMessages(log.LineCount, ChatLog.PageSize, _ => isLoadingMore = false);
+    // A page that does not come is asked for again after a while.
+    void LoadMoreMessages()
+    {
+        nextLoadMore = Time.Now + RefreshInterval;
+        isLoadingMore = Teams.FetchChatMessages(log.LineCount, ChatLog.PageSize, _ => isLoadingMore = false);
+    }
 
     void OnChatMessagesUpdated(ChatApiData page)
     {
         if (!isLoadingMore && log.LeavesGap(page)) Forget();
+        // Somebody has come or gone, so the header's count is out of date.
+        if (!isLoadingMore && page.arr.Exists(line => line.ty != ChatMessage.Said && !log.Holds(line))) Teams.FetchClanDetail(0, null, null);
         bool wasAtEnd = Rows.RowAt(Rows.Items.Count - 1) is not null, hasNew = log.Add(page) > 0;
         if (log.UpdateRequests(page.arrH) || hasNew) Rows.Show(log.Entries, keepPlace: true);
 
-        if (isLoadingMore) hasMoreMessages = page.arr.Count >= ChatLog.PageSize;
-        else
+        if (isLoadingMore || isFirstLoad) (hasMoreMessages, nextLoadMore) = (hasNew && page.arr.Count >= ChatLog.PageSize, 0);
+        if (!isLoadingMore)
         {
             if (hasNew && (isFirstLoad || wasAtEnd || showsOwnNext || Rows.Scroll.VerticalPosition <= NearBottom)) Rows.ScrollToEnd();
             (isFirstLoad, showsOwnNext) = (false, showsOwnNext && !hasNew);
         }
         Nothing.Node.IsActive = log.Entries.Count == 0;
         Request.WaitUntil(page.nA);
-        ShowHeader();
-        // Somebody has come or gone, so the header's count is out of date.
-        if (hasNew && !isLoadingMore && log.Entries[^1] is ChatMessage { ty: not ChatMessage.Said }) Teams.FetchClanDetail(0, null, _ => ShowHeader());
     }
 
-    void ShowHeader()
+    void ShowHeader(ClanDetailData? changed)
     {
-        if (!IsDestroyed && Teams.currentUserClanData?.cl is { } team)
+        if (Teams.currentUserClanData?.cl is { } team)
             (txtTeamName.Text, txtMembers.Text, imgTeamLogo.Picture) = (team.n, $"{team.c}/{team.s}", TeamLogos.Of(team.a));
     }
 

@@ -1,0 +1,131 @@
+using Tavolix.Stage;
+
+namespace Tavolix.Teams;
+
+public sealed class TeamPanelTests : IDisposable
+{
+    readonly List<IDisposable> made = [];
+    LocalServers servers = null!;
+
+    public void Dispose() => Enumerable.Reverse(made).ToList().ForEach(it => it.Dispose());
+
+    [Fact]
+    public void The_form_checks_lengths_and_price_before_anything_is_sent()
+    {
+        var ann = Player("Ann", coins: 3999).Play("tap Tab team; tap Create");
+        var form = ann.Find<TeamCreateUI>();
+        foreach (var (name, description, alert) in new[] { (2, 40, "at least 3"), (16, 40, "exceed 15"), (15, 41, "exceed 40") })
+        {
+            (form.inputTeamName.Text, form.inputDescription.Text) = (new('n', name), new('d', description));
+            ann.Play($"tap btnConfirm; expect {alert}; tap OK");
+        }
+        form.inputDescription.Text = new('d', 40);
+        ann.Play("tap btnIncreaseSize; expect 4000; tap btnConfirm; wait 1; expect ModalShop; tap Tab team; tap btnDecreaseSize; tap btnConfirm");
+        Assert.Equal((999, 1), (ann.Coins, ann.Profile.TeamID));
+    }
+
+    [Fact]
+    public void A_member_who_opens_another_team_sees_that_one_and_hears_why_joining_is_refused()
+    {
+        var ann = Player("Ann", residents: true).Found("Embers").Play("tap Tab team; tap Tab home");
+        ann.In(() => HomeTeamTabUI.Instance!).SwitchToTeamInfo(1);
+        ann.Play("wait 1; absent Embers").Find<TeamInfoUI>().btnJoin.ForceClick();
+        ann.Play("wait 1; expect already joined another team; tap OK; tap btnBack; expect Embers");
+    }
+
+    [Fact]
+    public void The_rankings_pin_the_own_team_and_keep_to_their_country()
+    {
+        var ann = Player("Ann", residents: true).Found("Embers").Play("tap Tab team");
+        ClanTabUI.Build(ann.Find<HomeTeamTabUI>().Panels.Hidden().Parent!);
+        ann.Play("wait 1");
+        var world = ann.Find<ListTeamUI>();
+        var country = ann.Play("tap Country; wait 1").Find<ListTeamUI>();
+
+        Assert.Equal((17, 17), (world.List.Rows.Items.Count, world.myTeamCellUI.slotData.rank));
+        Assert.Equal(["US"], country.List.Rows.Items.Select(team => team.countryCode.ToUpperInvariant()).Distinct());
+        Assert.Equal(country.List.Rows.Items.Count, country.myTeamCellUI.slotData.rank);
+    }
+
+    [Fact]
+    public void A_double_tap_gives_one_life_and_a_removed_member_lands_in_the_list()
+    {
+        var (ann, bob) = (Player("Ann").Found("Embers"), Player("Bob").Join(1));
+        bob.Play("tap Tab team; tap btnRequest; tap OK");
+        var give = ann.Play("tap Tab team; until btnHelp").Find<RequestHelpCellUI>().btnHelp;
+        give.Click();
+        give.Click();
+        ann.Play("wait 1; expect 1/5; absent Failed");
+        Assert.Equal(RequestHelpCellUI.Coins, ann.Coins);
+
+        ann.Play("tap btnInfo").TapMember("Bob").Play("tap Kick; tap OK; expect 1/20; absent Bob");
+        bob.Play("until Grilling is better together");
+        Assert.Equal(0, bob.Profile.TeamID);
+    }
+
+    [Fact]
+    public void A_long_chat_pages_back_to_its_first_line_without_a_jump_or_a_hole()
+    {
+        const int Lines = 500;
+        var ann = Player("Ann").Found("Embers");
+        for (int i = 0; i < Lines; i++) ann.ByHand("scc", new { t = i % 3 == 0 ? $"{i} WOW WHAT A WONDERFULLY WARM MEADOW MUSHROOM" : $"{i}" });
+        var rows = ann.Play("tap Tab team; expect 499").Find<TeamChatUI>().Rows;
+        ann.Run.Play("move 270 500; offline; wheel 200; wait 2; online");
+        Assert.Equal(ChatLog.PageSize, rows.Items.Count);
+
+        while (rows.Items.Count is < Lines and var count)
+        {
+            rows.ScrollTo(0);
+            var (top, place) = (rows.Items[0], rows.RowAt(0)!.Node.Position.Y);
+            ann.Run.Await(() => rows.Items.Count > count, $"No page comes before the last {count} lines");
+            Assert.Equal(place, rows.RowAt(rows.Items.ToList().IndexOf(top))!.Node.Position.Y, 0.01f);
+        }
+        Assert.Equal(Enumerable.Range(0, Lines), rows.Items.Select(line => int.Parse(((ChatMessage)line).t.Split(' ')[0])));
+        Assert.InRange(rows.Scroll.Content.Children.Length, 1, 15);
+    }
+
+    [Theory]
+    [InlineData(9, false, 0)]
+    [InlineData(10, false, 400)]
+    [InlineData(10, true, 400)]   // the server took the claim, but its reply got lost
+    public void The_best_of_a_cycle_gets_the_prize_once_from_ten_points_on(int points, bool isReplyLost, int prize)
+    {
+        var ann = Player("Ann").Found("Embers").Play("tap Tab team; tap Tab home; tap HomeTeamTreasureUI; tap actionButton; key Escape");
+        for (int i = 0; i < points; i++) ann.ByHand("stt", new { sc = 1 });
+        ann.Run.Skip(TimeSpan.FromMilliseconds(TeamTreasureManager.Ins.teamTreasureData.tillEndMs) + TimeSpan.FromHours(1));
+        ann.GoHome();
+        int coins = ann.Coins;
+        ann.Play("tap HomeTeamTreasureUI; until Your place");
+        if (isReplyLost) ann.ByHand("ctt");
+        ann.Play("tap btnContinue; wait 2");
+        Assert.Equal((coins + prize, false), (ann.Coins, TeamTreasureManager.Ins.CanClaimReward()));
+    }
+
+    [Fact]
+    public void A_chest_that_the_team_has_reached_opens_only_with_twenty_points_of_ones_own()
+    {
+        var (ann, bob) = (Player("Ann").Found("Embers"), Player("Bob").Join(1));
+        foreach (var (player, points) in new[] { (ann, 19), (bob, 21) })
+        {
+            player.ByHand("jtt");
+            for (int i = 0; i < points; i++) player.ByHand("stt", new { sc = 1 });
+        }
+        ann.Play("tap Tab team; tap Tab home; tap HomeTeamTreasureUI; tap actionButton; expect 40/180; tap Chest1; expect You need more than 20 points");
+        Assert.Empty(ann.Profile.chestTeamTreasureClaim);
+    }
+
+    [Fact]
+    public void Below_their_level_the_page_and_the_hunt_are_locked()
+    {
+        using var run = new GameRun(new Options { Level = TeamManager.requiredLevel - 1 }).Started();
+        run.Play("until BtnPlay; tap HomeTeamTreasureUI; absent Rura; tap Tab team; wait 1; expect Teams open at level 20");
+    }
+
+    TeamPlayer Player(string name, int coins = 0, bool residents = false)
+    {
+        if (made is []) made.Add(servers = new(residents));
+        var player = new TeamPlayer(servers, name, coins);
+        made.Add(player);
+        return player;
+    }
+}

@@ -1,0 +1,96 @@
+using System.Text.Json.Nodes;
+
+namespace Tavolix.Teams;
+
+/// <summary>A player at home on the given servers, whose level has just opened the teams.</summary>
+sealed class TeamPlayer : IDisposable
+{
+    public TeamPlayer(LocalServers servers, string name, int coins = 0)
+    {
+        Run = new GameRun(() =>
+        {
+            UserProfileDataSave.Instance.Level.Value = TeamManager.requiredLevel;
+            UserProfileDataSave.Instance.UserName.Value = name;
+        }, servers).Started();
+        Run.Await(() => UserProfileManager.IsReady, "The player gets no id");
+        GoHome();
+        Purse.SetResourceValue(CurrencyType.Money, coins);
+    }
+
+    public GameRun Run { get; }
+    public UserProfileDataSave Profile => In(() => UserProfileDataSave.Instance);
+    public PlayerResourceManager Purse => In(() => PlayerResourceManager.Instance);
+    public int Coins => (int)Purse.GetResourceValue(CurrencyType.Money).Value;
+    public int Lives => (int)Purse.GetResourceValue(CurrencyType.Life).Value;
+
+    public T In<T>(Func<T> read)
+    {
+        Run.World.Enter();
+        return read();
+    }
+
+    public T Find<T>() where T : class => In(Run.World.Find<T>)!;
+
+    /// <summary>Script lines, each followed by a moment for replies and motions.</summary>
+    public TeamPlayer Play(string script)
+    {
+        Run.Play(script.Replace(";", "; wait 0.4;") + "; wait 0.4");
+        return this;
+    }
+
+    public TeamPlayer TapMember(string name)
+    {
+        var row = Run.See().Buttons.Single(button => button.AnswersTo(nameof(TeamPlayerCell)) && button.Caption.Contains(name));
+        return Play($"tap {row.At.X:0} {row.At.Y:0}");
+    }
+
+    /// <summary>Plays the lines while the server is away: nothing may be charged, and nothing stay covered.</summary>
+    public TeamPlayer InVain(string script, string message)
+    {
+        int coins = Coins;
+        Play($"offline; {script}; expect {message}; online");
+        if (In(() => TextAlert.Ins.popupAlert) is not null) Play("tap OK");
+        Assert.Equal(coins, Coins);
+        Assert.Null(Find<BusyCover>());
+        return this;
+    }
+
+    /// <summary>Closes the offers and news that open by themselves.</summary>
+    public void GoHome()
+    {
+        for (int quiet = 0; quiet < 3; quiet++)
+        {
+            Run.Play("wait 1");
+            if (In(() => ModalContainer.Find("Modals").Current is null && HomePopupController.Instance.Top is null)) continue;
+            HomePopupController.Instance.SequenceHidePopup();
+            Run.Finish(ModalContainer.Find("Modals").PopAllAsync());
+            quiet = 0;
+        }
+    }
+
+    /// <summary>Sends a command past the screens, and gives the status of its reply.</summary>
+    public int ByHand(string command, object? values = null)
+    {
+        var request = JsonNode.Parse(ServerJson.Write(values ?? new { }))!;
+        (request["cmd"], request["id"]) = (command, Profile.ServerId);
+        string? reply = null;
+        OrvexServerProjectApi.Ins.Send(request, text => reply = text);
+        Run.Await(() => reply is not null, "No reply comes");
+        var json = JsonNode.Parse(reply!)!;
+        return (int)(json["d"]?["stt"] ?? json["stt"])!;
+    }
+
+    public TeamPlayer Found(string name)
+    {
+        Assert.Equal(0, ByHand("cc", new { uN = Profile.GetUserName(), n = name, a = 1, des = "Hello", lv = 20, sc = 20, s = 20 }));
+        return this;
+    }
+
+    public TeamPlayer Join(long team)
+    {
+        Assert.Equal(0, ByHand("jc", new { n = Profile.GetUserName(), cId = team, sc = 20 }));
+        return this;
+    }
+
+    public void Dispose() => Run.Dispose();
+}
