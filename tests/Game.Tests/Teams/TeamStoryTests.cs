@@ -86,9 +86,7 @@ public sealed class TeamStoryTests : IDisposable
         foreach (var player in new[] { ann, bob })
         {
             player.Play("tap HomeTeamTreasureUI").InVain("tap actionButton", "Could not join in").Play("tap actionButton; expect Ends in; key Escape");
-            player.Run.Play("tap BtnPlay; wait 1");
-            if (!player.Run.Game.InGame) player.Run.Play("tap BtnPlay");
-            player.Run.Play("win");
+            player.Play("tap BtnPlay; tap PlayBtn; win");
             int won = player.In(() => TeamTreasureManager.Ins.teamTreasureData.OwnRow!.sc);
             Assert.InRange(won, 1, 3);
             // The other wins would take minutes to play.

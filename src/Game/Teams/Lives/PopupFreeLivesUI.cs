@@ -26,7 +26,7 @@ public sealed class PopupFreeLivesUI : Component
 
     protected override void OnDestroyed() => TeamManager.Instance?.OnTeamHelpListUpdated -= OnTeamHelpListUpdated;
 
-    void LoadTeamHelpList() => popuploading.IsBusy = Teams.FetchTeamHelpList(0, TeamManager.HelpPageSize, isLoaded =>
+    void LoadTeamHelpList() => popuploading.IsBusy |= Teams.FetchTeamHelpList(0, TeamManager.HelpPageSize, isLoaded =>
     {
         if (IsDestroyed) return;
         popuploading.IsBusy = false;
@@ -35,6 +35,7 @@ public sealed class PopupFreeLivesUI : Component
 
     void OnTeamHelpListUpdated(List<TeamHelpData> lives)
     {
+        foreach (string gone in activeCells.Keys.Except(lives.Select(life => life.rId)).ToList()) RemoveCell(gone);
         foreach (var (i, life) in lives.Where(life => !activeCells.ContainsKey(life.rId)).Index())
         {
             var cell = activeCells[life.rId] = HelpCellUI.Build(teamHelpContent);
@@ -43,7 +44,7 @@ public sealed class PopupFreeLivesUI : Component
             cell.Enter(i, grows: true);
         }
         txtNumbFreeLives.Text = $"{lives.Count}";
-        Nothing.IsActive = lives.Count == 0;
+        Nothing.IsActive = lives.Count == 0 && teamHelpContent.Children.IsEmpty;
         btnRequest.Node.IsActive = !GameManager.Instance.InGame;
     }
 
@@ -53,10 +54,15 @@ public sealed class PopupFreeLivesUI : Component
         else popuploading.IsBusy = Teams.ClaimHelp(requestId, isClaimed =>
         {
             if (isClaimed) TakeLife(requestId);
-            else TeamAlert.Float(ClaimFailed);
+            else
+            {
+                TeamAlert.Float(ClaimFailed);
+                // If the server counts this life as claimed, it would stay in the list for good.
+                Teams.FetchTeamHelpList(0, TeamManager.HelpPageSize);
+            }
             if (IsDestroyed) return;
             popuploading.IsBusy = false;
-            if (isClaimed) RemoveCell(requestId);
+            OnTeamHelpListUpdated(Teams.teamHelpList);
         });
     }
 
@@ -71,11 +77,12 @@ public sealed class PopupFreeLivesUI : Component
 
     void RemoveCell(string requestId)
     {
-        txtNumbFreeLives.Text = $"{Teams.teamHelpList.Count}";
-        activeCells[requestId].Collapse(() =>
+        activeCells.Remove(requestId, out var cell);
+        cell!.Collapse(() =>
         {
-            OnTeamHelpListUpdated(Teams.teamHelpList);
-            if (Teams.teamHelpList.Count == 0) LoadTeamHelpList();
+            if (activeCells.Count > 0) return;
+            Nothing.IsActive = true;
+            LoadTeamHelpList();
         });
     }
 
