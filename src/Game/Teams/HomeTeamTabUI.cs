@@ -102,7 +102,8 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
     /// <summary>The list is for those without a team and the chat for those with one, also when that has changed behind their back.</summary>
     void CheckTeam(ClanDetailData? detail)
     {
-        if (shown == WaitingObj || shown == listTeamsObj.Node || shown == teamChatObj.Node) SwitchTo(Teams.HasTeam() ? teamChatObj.Node : listTeamsObj.Node);
+        if (shown == WaitingObj || shown == listTeamsObj.Node || shown == teamChatObj.Node)
+            SwitchTo(Teams.HasTeam() ? teamChatObj.Node : listTeamsObj.Node);
         if (Teams.HasTeam()) Search.ClearContent();
     }
 

@@ -1,6 +1,6 @@
 namespace Tavolix.Teams;
 
-/// <summary>Moments and spans as the team screens write them. The server's moments are Unix milliseconds, compared with the device's clock in UTC.</summary>
+/// <summary>Moments and spans as the team screens write them. Moments are Unix milliseconds, and so in UTC.</summary>
 public static class TeamTime
 {
     const int AgoText = 141, JustNow = 1443;

@@ -110,7 +110,8 @@ public sealed class TeamPanelTests : IDisposable
             player.ByHand("jtt");
             for (int i = 0; i < points; i++) player.ByHand("stt", new { sc = 1 });
         }
-        ann.Play("tap Tab team; tap Tab home; tap HomeTeamTreasureUI; tap actionButton; expect 40/180; tap Chest1; expect You need more than 20 points");
+        ann.Play("tap Tab team; tap Tab home; tap HomeTeamTreasureUI; tap actionButton")
+            .Play("expect 40/180; tap Chest1; expect You need more than 20 points");
         Assert.Empty(ann.Profile.chestTeamTreasureClaim);
     }
 

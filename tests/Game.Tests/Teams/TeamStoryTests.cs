@@ -53,7 +53,8 @@ public sealed class TeamStoryTests : IDisposable
             .Play("tap btnJoin; tap OK; expect 2/20; expect <b>Bob</b>; absent btnEdit");
 
         var target = new { tId = ann.Profile.ServerId };
-        int[] statuses = [bob.ByHand("kmc", target), bob.ByHand("clc", target), bob.ByHand("dc"), bob.ByHand("ec", new { a = 1, des = "Mine", lv = 20 })];
+        int[] statuses =
+            [bob.ByHand("kmc", target), bob.ByHand("clc", target), bob.ByHand("dc"), bob.ByHand("ec", new { a = 1, des = "Mine", lv = 20 })];
         Assert.All(statuses, status => Assert.Equal(NotAllowed, status));
     }
 
@@ -85,7 +86,8 @@ public sealed class TeamStoryTests : IDisposable
         ann.Play("tap Tab home");
         foreach (var player in new[] { ann, bob })
         {
-            player.Play("tap HomeTeamTreasureUI").InVain("tap actionButton", "Could not join in").Play("tap actionButton; expect Ends in; key Escape");
+            player.Play("tap HomeTeamTreasureUI").InVain("tap actionButton", "Could not join in")
+                .Play("tap actionButton; expect Ends in; key Escape");
             player.Play("tap BtnPlay; tap PlayBtn; win");
             int won = player.In(() => TeamTreasureManager.Ins.teamTreasureData.OwnRow!.sc);
             Assert.InRange(won, 1, 3);

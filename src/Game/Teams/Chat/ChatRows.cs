@@ -33,7 +33,8 @@ public sealed class TeamChatCellUI : ChatRow
             Who = who,
             bgChat = bubble,
             txtTimestamp = time,
-            txtMessage = Kit.Text(bubble, "", Look.Text with { Size = 40 }).Literal().Align(HorizontalAlign.Left, VerticalAlign.Top).TopLeft(Side, HeadHeight),
+            txtMessage = Kit.Text(bubble, "", Look.Text with { Size = 40 }).Literal()
+                .Align(HorizontalAlign.Left, VerticalAlign.Top).TopLeft(Side, HeadHeight),
         });
     }
 

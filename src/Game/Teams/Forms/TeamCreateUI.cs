@@ -67,7 +67,8 @@ public sealed class TeamCreateUI : TeamForm
         }
     }
 
-    void Reset() => (inputTeamName.Text, inputDescription.Text, CurrentLogoId, TeamSize.Value, RequiredLevel.Value) = ("", "", FirstLogo, teamSize[0], UsualLevel);
+    void Reset() => (inputTeamName.Text, inputDescription.Text, CurrentLogoId, TeamSize.Value, RequiredLevel.Value) =
+        ("", "", FirstLogo, teamSize[0], UsualLevel);
 
     static void Reject(TextInput field, int why)
     {

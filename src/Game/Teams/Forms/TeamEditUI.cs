@@ -59,7 +59,8 @@ public sealed class TeamEditUI : TeamForm
     }
 
     [Sample(nameof(PopupSystemTeamEdit))]
-    static void Sample() => TeamManager.Ins.currentUserClanData = new() { cl = new() { n = "Night Grillers", des = "We help every day!", a = 5, lv = 50 } };
+    static void Sample() =>
+        TeamManager.Ins.currentUserClanData = new() { cl = new() { n = "Night Grillers", des = "We help every day!", a = 5, lv = 50 } };
 
     [Template(nameof(PopupSystemTeamEdit))]
     static PopupSystemTeamEdit Build()

@@ -51,7 +51,8 @@ public sealed partial class TeamManager
 
     /// <summary>Adds no life by itself.</summary>
     public bool ClaimHelp(string requestId, Action<bool> callback) =>
-        Send<object>("cl", new HelpApiRequest("cl", Id, requestId, Info), "claiming help", callback, reply => Count(reply, () => Profile.HelpRevive++));
+        Send<object>("cl", new HelpApiRequest("cl", Id, requestId, Info), "claiming help", callback,
+            reply => Count(reply, () => Profile.HelpRevive++));
 
     public bool FetchTeamHelpList(int skip, int limit, Action<bool>? callback = null) =>
         Send<TeamHelpListData>("fhl", new PageApiRequest("fhl", Id, skip, limit, Info), "fetching team help list", callback, reply =>

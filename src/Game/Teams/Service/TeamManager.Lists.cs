@@ -45,5 +45,6 @@ public sealed partial class TeamManager
 
     static List<ClanApiData> TeamsOf(TeamReply<TeamApiData>? reply) => reply is { stt: 0, d: { } data } ? data.arr : [];
 
-    static List<ClanData> Ranked(List<ClanApiData> teams) => [.. teams.OrderByDescending(team => team.sc).Select((team, i) => team.ToClanData(i + 1))];
+    static List<ClanData> Ranked(List<ClanApiData> teams) =>
+        [.. teams.OrderByDescending(team => team.sc).Select((team, i) => team.ToClanData(i + 1))];
 }

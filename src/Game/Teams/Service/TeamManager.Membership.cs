@@ -11,7 +11,8 @@ public sealed partial class TeamManager
     public bool CreateClan(string clanName, string description, int avatarId, int size, int level, Action<bool, ClanData?> callback)
     {
         ClanData? team = null;
-        var request = new CreateClanApiRequest("cc", Id, Profile.UserName, clanName, avatarId, FoundingCountry, description, level, Profile.Level, size, Info);
+        var request = new CreateClanApiRequest(
+            "cc", Id, Profile.UserName, clanName, avatarId, FoundingCountry, description, level, Profile.Level, size, Info);
         return CheckUsername() && Send<MembershipApiData>(CreateOrLeave, request, "creating clan", isCreated => callback(isCreated, team), reply =>
         {
             if (reply is not { stt: 0, d.cl: { } created }) return Refuse(reply, "create team", CreateRefused);
@@ -59,24 +60,26 @@ public sealed partial class TeamManager
         }
     }
 
-    public bool LeaveClan(Action<bool> callback) => Send<object>(CreateOrLeave, new PlayerApiRequest("lc", Id, Info), "leaving clan", callback, reply =>
-    {
-        if (!IsAccepted(reply)) return false;
-        ForgetOwnTeam();
-        teamHelpList.Clear();
-        OnTeamHelpListUpdated?.Invoke(teamHelpList);
-        clanList.Clear();
-        OnClanListUpdated?.Invoke(clanList);
-        return true;
-    }, SayOffline);
+    public bool LeaveClan(Action<bool> callback) =>
+        Send<object>(CreateOrLeave, new PlayerApiRequest("lc", Id, Info), "leaving clan", callback, reply =>
+        {
+            if (!IsAccepted(reply)) return false;
+            ForgetOwnTeam();
+            teamHelpList.Clear();
+            OnTeamHelpListUpdated?.Invoke(teamHelpList);
+            clanList.Clear();
+            OnClanListUpdated?.Invoke(clanList);
+            return true;
+        }, SayOffline);
 
-    public bool DeleteClan(Action<bool> callback) => Send<MembershipApiData>("dc", new PlayerApiRequest("dc", Id, Info), "deleting clan", callback, reply =>
-    {
-        if (!IsAccepted(reply)) return Refuse(reply, "delete team", DeleteRefused);
-        ForgetOwnTeam();
-        TeamAlert.Show(Deleted);
-        return true;
-    }, SayOffline);
+    public bool DeleteClan(Action<bool> callback) =>
+        Send<MembershipApiData>("dc", new PlayerApiRequest("dc", Id, Info), "deleting clan", callback, reply =>
+        {
+            if (!IsAccepted(reply)) return Refuse(reply, "delete team", DeleteRefused);
+            ForgetOwnTeam();
+            TeamAlert.Show(Deleted);
+            return true;
+        }, SayOffline);
 
     public bool KickMember(string memberId, Action<bool> callback) =>
         Send<object>("kmc", new KickMemberRequest("kmc", Id, memberId, Info), "kicking member", callback, reply =>
@@ -98,7 +101,8 @@ public sealed partial class TeamManager
         {
             TeamAlert.Show(reply is null ? TeamAlert.Unreadable : IsAccepted(reply) ? HandedOver : HandOverRefused);
             if (!IsAccepted(reply)) return false;
-            foreach (var member in currentUserClanData?.mb ?? []) member.mT = member.id == targetMemberId ? ClanMemberData.Leader : ClanMemberData.Member;
+            foreach (var member in currentUserClanData?.mb ?? [])
+                member.mT = member.id == targetMemberId ? ClanMemberData.Leader : ClanMemberData.Member;
             OnClanDetailUpdated?.Invoke(currentUserClanData);
             return true;
         }, SayOffline);

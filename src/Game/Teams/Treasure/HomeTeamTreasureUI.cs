@@ -25,7 +25,8 @@ public sealed class HomeTeamTreasureUI : Component
         var (frame, condition) = face.Lock();
         face.Node.Add(new HomeTeamTreasureUI
         {
-            joinButton = face.Button, timeObj = time, lockObj = frame, lblLock = condition, notificationObject = face.Badge().Node, newFeatureObj = face.NewMark(),
+            joinButton = face.Button, timeObj = time, lockObj = frame, lblLock = condition,
+            notificationObject = face.Badge().Node, newFeatureObj = face.NewMark(),
         });
         page.IconTargets[FeatureName.TeamTreasure] = face.Button.Node;
     }

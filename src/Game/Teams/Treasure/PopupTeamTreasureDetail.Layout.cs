@@ -23,7 +23,8 @@ public sealed partial class PopupTeamTreasureDetail
         Treasure.teamTreasureData = new()
         {
             mode = 1, tillEndMs = 200_000_000,
-            players = [.. names.Select((name, i) => new TeamTreasurePlayerData { id = i == 2 ? Profile.ServerId : $"{i}", n = name, sc = 38 - 7 * i, rank = i + 1 })],
+            players = [.. names.Select((name, i) =>
+                new TeamTreasurePlayerData { id = i == 2 ? Profile.ServerId : $"{i}", n = name, sc = 38 - 7 * i, rank = i + 1 })],
         };
         Profile.chestTeamTreasureClaim = [1];
     }
@@ -49,7 +50,8 @@ public sealed partial class PopupTeamTreasureDetail
             teamScoreText = points.Label(),
             progressBar = bar,
             Chests = [.. Enumerable.Range(1, 3).Select(number => TeamTreasureChestUI.Build(bar, number))],
-            Players = Kit.Rows<TeamTreasurePlayerData>(list, 0, 0, TeamTreasurePlayerCell.Height, spacing: 12).Fill(new Edges(0, 4)).Of(TeamTreasurePlayerCell.Build),
+            Players = Kit.Rows<TeamTreasurePlayerData>(list, 0, 0, TeamTreasurePlayerCell.Height, spacing: 12)
+                .Fill(new Edges(0, 4)).Of(TeamTreasurePlayerCell.Build),
             currentPlayerRank = TeamTreasurePlayerCell.Build(card.Node).Bottom(38),
             cheatPanel = TreasureCheats.Build(card).TopLeft(40, 90),
         });

@@ -18,7 +18,8 @@ public sealed class PopupTeamTreasureStart : Component
 
     protected override void OnCreated()
     {
-        (descriptionText.Text, actionButton.Label().Text) = HasTeam ? (Kit.Text(WithTeam), Kit.Text(LetsGo)) : (Kit.Text(WithoutTeam), Kit.Text(FindTeam));
+        (descriptionText.Text, actionButton.Label().Text) =
+            HasTeam ? (Kit.Text(WithTeam), Kit.Text(LetsGo)) : (Kit.Text(WithoutTeam), Kit.Text(FindTeam));
         timeText.CountDown(TimeLeft, TeamTime.Left);
         actionButton.Clicked += OnActionButtonClick;
         Treasure.OnJoinTeamTreasure += OnJoined;
@@ -60,7 +61,8 @@ public sealed class PopupTeamTreasureStart : Component
         var popup = Kit.Popup<PopupSystemTeamTreasureStart>(TreasureKit.Theme);
         var card = TreasureKit.Card(popup, 1230, "happy");
         var field = Kit.Field(card, TreasureKit.Inner, 500).Top(TreasureKit.HeaderEnd + 60);
-        for (int chest = 1; chest <= 3; chest++) Kit.Icon(field, $"treasure/chest-{chest}", 160 + 30 * chest).Top(110 - 28 * chest, x: 270 * (chest - 2));
+        for (int chest = 1; chest <= 3; chest++)
+            Kit.Icon(field, $"treasure/chest-{chest}", 160 + 30 * chest).Top(110 - 28 * chest, x: 270 * (chest - 2));
         var start = new PopupTeamTreasureStart
         {
             timeText = Kit.Timer(card, width: 270).Top(TreasureKit.HeaderEnd - 24).Label(),

@@ -43,7 +43,7 @@ public sealed class TeamTreasureChestUI : Component
         rattle.Cancel();
         obj_close.Angle = 0;
         if (canClaim)
-            rattle = Tween.Punch(0f, 5f, 0.5f, angle => obj_close.Angle = angle, vibrato: 2, ease: Ease.InOutQuad, owner: this, delay: 0.1f, loops: -1,
-                loop: Loop.BackAndForth);
+            rattle = Tween.Punch(0f, 5f, 0.5f, angle => obj_close.Angle = angle, vibrato: 2, ease: Ease.InOutQuad, owner: this,
+                delay: 0.1f, loops: -1, loop: Loop.BackAndForth);
     }
 }

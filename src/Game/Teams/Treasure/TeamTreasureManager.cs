@@ -90,14 +90,19 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
         return rewards;
     }
 
-    public static List<GameResource> ToResources(List<BonusItems> prize) => prize.ConvertAll(PlayerResourceManager.Instance.ConvertFromBonusItemsToGameResource);
+    public static List<GameResource> ToResources(List<BonusItems> prize) =>
+        prize.ConvertAll(PlayerResourceManager.Instance.ConvertFromBonusItemsToGameResource);
 
     void Take(TeamTreasureApiData reply)
     {
-        teamTreasureData = new() { players = reply.arr, tillNextMs = reply.tN, tillEndMs = reply.tE, onClaim = reply.oc, mode = reply.m, rank = reply.rk };
+        teamTreasureData = new()
+        {
+            players = reply.arr, tillNextMs = reply.tN, tillEndMs = reply.tE, onClaim = reply.oc, mode = reply.m, rank = reply.rk,
+        };
         foreach (var (i, player) in reply.arr.Index()) player.rank = i + 1;
         // Before the event, or a new cycle's chests would be drawn as claimed.
-        if (teamTreasureData.OwnRow is { } own && own.cy != Profile.teamTreasureID) (Profile.teamTreasureID, Profile.chestTeamTreasureClaim) = (own.cy, []);
+        if (teamTreasureData.OwnRow is { } own && own.cy != Profile.teamTreasureID)
+            (Profile.teamTreasureID, Profile.chestTeamTreasureClaim) = (own.cy, []);
         Profile.joinTeamTreasuare = true;
         Profile.SaveData();
         OnTeamTreasureDataChanged?.Invoke(teamTreasureData);
