@@ -48,7 +48,12 @@ public static class DemoScenes
     }
 
     [Template(Inbox)]
-    static Node BuildInbox() => Framed(Inbox, page: null, out _);
+    static Node BuildInbox()
+    {
+        var scene = Framed(Inbox, page: null, out var canvas);
+        HomeUICtrl.Build(canvas).Bottom(260).Node.LocalScale = new(1.6f);
+        return scene;
+    }
 
     [Template(Boards)]
     static Node BuildBoards() => Framed(Boards, nameof(ModalLeaderBoard), out _);

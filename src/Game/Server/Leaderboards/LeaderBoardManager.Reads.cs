@@ -44,26 +44,34 @@ public sealed partial class LeaderBoardManager
     public float GetRemainingTimeForGlobalUpdate() => world.SecondsUntilStale;
     public float GetRemainingTimeForCountryUpdate() => country.SecondsUntilStale;
 
-    public void FetchGlobalLeaderboard(int skip, int limit, bool forceUpdate = false) =>
-        FetchPage(world, new(GetUserId(), "", skip, limit), rows => OnWorldLeaderboardUpdated?.Invoke(rows));
+    /// <param name="onFailure">Runs when the read went out and brought no page.</param>
+    public void FetchGlobalLeaderboard(int skip, int limit, bool forceUpdate = false, Action? onFailure = null) =>
+        FetchPage(world, new(GetUserId(), "", skip, limit), rows => OnWorldLeaderboardUpdated?.Invoke(rows), onFailure);
 
-    public void FetchCountryLeaderboard(int skip, int limit, bool forceUpdate = false) =>
+    /// <inheritdoc cref="FetchGlobalLeaderboard"/>
+    public void FetchCountryLeaderboard(int skip, int limit, bool forceUpdate = false, Action? onFailure = null) =>
         FetchPage(country, new(GetUserId(), GetDeviceCountryCode().ToLowerInvariant(), skip, limit),
-            rows => OnCountryLeaderboardUpdated?.Invoke(rows));
+            rows => OnCountryLeaderboardUpdated?.Invoke(rows), onFailure);
 
-    void FetchPage(Board board, RequestLeaderBoardModel request, Action<List<LeaderboardUserData>> tell)
+    void FetchPage(Board board, RequestLeaderBoardModel request, Action<List<LeaderboardUserData>> tell, Action? onFailure)
     {
         if (isLoadingData) return;
         isLoadingData = true;
-        OrvexServerApi.Ins.Send(request, OnReply, error => Fail($"{Tag} Error fetching {board.Name.ToLowerInvariant()} leaderboard: {error}"));
+        OrvexServerApi.Ins.Send(request, OnReply, error => GiveUp($"{Tag} Error fetching {board.Name.ToLowerInvariant()} leaderboard: {error}"));
         GuardBusyFlag();
+
+        void GiveUp(string why)
+        {
+            Fail(why);
+            onFailure?.Invoke();
+        }
 
         void OnReply(string reply)
         {
             (isLoadingData, board.FetchedAt) = (false, Time.Now);
             if (ServerJson.Read<LeaderboardApiResponse>(reply) is not { status: 0, data: { } page })
             {
-                Fail($"{Tag} Error processing leaderboard response: {reply}");
+                GiveUp($"{Tag} Error processing leaderboard response: {reply}");
                 return;
             }
             var rows = board.Rows = [.. page.arr.OfType<LeaderboardUserApiData>().Select((row, i) => row.ToRow(i + 1))];

@@ -6,11 +6,11 @@ namespace Tavolix.Server;
 public class SlidingTabs : Component
 {
     public const float AnimDuration = 0.5f, SlideDistance = 100;
-    const float TabHeight = 110;
     static readonly SKColor activeTextColor = SKColors.White, inactiveTextColor = new(0xFFB3B3B3);
 
     readonly List<Tab> tabs = [];
     Row row = null!;
+    ShapeStyle chosen = null!;
 
     public bool isAnimating { get; private set; }
     /// <summary>Changes when a switch has ended.</summary>
@@ -19,21 +19,23 @@ public class SlidingTabs : Component
     /// <summary>A switch to this tab begins.</summary>
     public event Action<int>? Switching;
 
-    /// <summary>Without tabs yet.</summary>
+    /// <summary>Without tabs yet. Within other tabs they are lower and blue, so that the two rows are told apart.</summary>
     public static T Build<T>(Place parent, float width, float height) where T : SlidingTabs, new()
     {
         var area = Kit.Area(parent, width, height).Named(typeof(T).Name);
-        return area.Add(new T { row = Kit.Row(area, width, TabHeight, spacing: 16).Top(0).FillWidth() });
+        var (tabHeight, chosen) = parent.Node.GetInParents<SlidingTabs>() is null ? (110, Look.Reward) : (84, Look.Second);
+        return area.Add(new T { row = Kit.Row(area, width, tabHeight, spacing: 16).Top(0).FillWidth(), chosen = chosen });
     }
 
     /// <summary>Adds a tab with an empty panel beneath it. The first one is shown.</summary>
     public Tab Add(int textId)
     {
         int index = tabs.Count;
-        var button = Kit.BareButton(row, Look.Off with { Top = new(0xFF6B4A86), Bottom = Look.Well }, 260, TabHeight).Share().Named($"Tab{index}");
-        var indicator = Kit.Body(button, 0, 0, Look.Reward.ForHeight(TabHeight) with { Shadow = default }).Fill();
-        var label = Kit.Text(button, textId, Look.Number).Fill(new Edges(20, 6, 20, 16));
-        var panel = Kit.Area(this, 0, 0).Fill(new Edges(0, TabHeight + 20, 0, 0)).Named($"Panel{index}");
+        float height = row.Node.Rect.Height;
+        var button = Kit.BareButton(row, Look.Off with { Top = new(0xFF6B4A86), Bottom = Look.Well }, 260, height).Share().Named($"Tab{index}");
+        var indicator = Kit.Body(button, 0, 0, chosen.ForHeight(height) with { Shadow = default }).Fill();
+        var label = Kit.Text(button, textId, Look.Number with { Size = Math.Min(height * 0.46f, Look.Number.Size) }).Fill(new Edges(20, 6, 20, 16));
+        var panel = Kit.Area(this, 0, 0).Fill(new Edges(0, height + 20, 0, 0)).Named($"Panel{index}");
         panel.IsActive = index == currentTabIndex;
         button.Clicked += () => OnTabButtonClicked(index);
         tabs.Add(new(button, indicator.Node, label, panel, panel.Add<Group>()));

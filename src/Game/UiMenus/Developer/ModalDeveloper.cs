@@ -29,6 +29,7 @@ public static class ModalDeveloperContext
     {
         SettingCheatObject.Build(new(list, "Levels"), new(list, "Saves"));
         MoonCakeCheat.Build(new(list, "MoonCake"));
+        WeeklyContestCheat.Build(new(list, "Weekly contest"));
         PanelAdsTest.Build(name => new(list, name));
         TestUI.Build(new(list, "Windows and widgets"));
     }

@@ -18,6 +18,7 @@ public static partial class ScreenHomeContext
         chef.Node.Add(new DelayTriggerAnim { Graphic = chef, TriggerAnim = "cook", DelayTime = 9 });
         ShipperHomeAnim.Build(scene);
         var bar = screen.UIMainMenuTab = UIMainMenuTab.Build(screen, scene);
+        LeaderboardNotification.Build(bar.ButtonLeaderboard.MovingGroup);
         screen.UIPresenter.View = new() { MainView = screen.CanvasGroup, ShopButton = bar.ButtonShop, TeamButton = bar.ButtonTeam };
         return screen;
     }

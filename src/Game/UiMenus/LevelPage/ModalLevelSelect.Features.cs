@@ -12,6 +12,7 @@ public static partial class ModalLevelSelectContext
     /// <summary>Mail, offers, and what is played against others.</summary>
     static void FillRight(LevelPage page)
     {
+        HomeUICtrl.Build(page.Right);
         OfferButton.Build(page.Right);
         HomeTeamTreasureUI.Build(page);
     }

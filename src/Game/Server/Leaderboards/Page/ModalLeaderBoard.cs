@@ -1,0 +1,30 @@
+using R3;
+
+namespace Tavolix.Server;
+
+/// <summary>The Leaderboard page of the home screen. Its panel is active only while the page can be seen, so that nothing is fetched unseen.</summary>
+public sealed class ModalLeaderBoard : Modal, IUITabLifecycleEvent
+{
+    const int Title = 1101;
+
+    Node panel = null!;
+
+    public void Initialize() { }
+    public void OnTabEnter() { }
+    public void OnTabExit() { }
+
+    protected override void OnFirstRun()
+    {
+        base.OnFirstRun();
+        if (Node.GetInParents<UITab>() is { } tab) tab.IsVisible.ReactiveProperty.Subscribe(isSeen => panel.IsActive = isSeen).RegisterTo(Life);
+        else panel.IsActive = true;
+    }
+
+    [Template(nameof(ModalLeaderBoard))]
+    static ModalLeaderBoard Build()
+    {
+        var page = TabPage.Build<ModalLeaderBoard>(Title, "gold", out var content);
+        page.panel = LeaderboardHomeUI.Build(content).Node;
+        return page;
+    }
+}

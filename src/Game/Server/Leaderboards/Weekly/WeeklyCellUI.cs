@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Tavolix.Server;
+
+/// <summary>One player of the weekly contest, on the podium or in the list beneath it. A tap opens their card.</summary>
+public sealed class WeeklyCellUI : SlotBase<WeeklyUserRank?>
+{
+    public const float RowHeight = 88;
+    const int ScoreText = 112, PodiumPlaces = 3;
+    const float EntranceSeconds = 0.4f;
+
+    TweenHandle entrance;
+
+    public required Mate Player { get; init; }
+    public required Label lblScore { get; init; }
+    public required Node highlightObj { get; init; }
+    /// <summary>What grows in: a podium's steps stand still.</summary>
+    public required Node Figure { get; init; }
+    /// <summary>Missing in the list.</summary>
+    public PodiumPlace? Place { get; init; }
+    /// <summary>Missing on the podium, where medals tell the place.</summary>
+    public Label? lblRank { get; init; }
+    public BonusItemUI[] prizeItemsUI { get; init; } = [];
+
+    /// <param name="index">0 for the winner.</param>
+    public static WeeklyCellUI BuildTop(Place floor, int index)
+    {
+        var place = PodiumPlace.Build(floor, index, lowest: 176, portrait: 140);
+        var prizes = Kit.Row(place.Step, PodiumPlace.Width, 88, spacing: 2).Bottom(14 + (2 - index) * 16);
+        return place.Node.Add(new WeeklyCellUI
+        {
+            Player = place.Player,
+            lblScore = place.lblScore,
+            highlightObj = place.highlightObj,
+            Figure = place.Figure,
+            Place = place,
+            prizeItemsUI = [.. Enumerable.Range(0, 3).Select(_ => BonusItemUI.Build(prizes, 90))],
+            btnChoose = place.Node.Add<Button>(),
+        });
+    }
+
+    public static WeeklyCellUI BuildRow(Node list)
+    {
+        var cell = Kit.Area(list, BoardKit.RowWidth, RowHeight);
+        var shape = new RoundForm(30);
+        var row = Kit.Body(cell, BoardKit.RowWidth, RowHeight, Look.Item with { Form = shape, ShadowDrop = 3 }, blocksPointer: true);
+        var own = Kit.Body(row, BoardKit.RowWidth, RowHeight, BoardKit.OwnRow with { Form = shape, Shadow = default });
+        BoardKit.YouMark(own).Right(200);
+        var score = Kit.Body(row, 150, 56, Look.DarkWell with { OutlineWidth = 4 }).Right(18);
+        Kit.Icon(score, "star", 62).Left(-20, 2);
+        return cell.Add(new WeeklyCellUI
+        {
+            Player = new(UserAvatarFrame.Build(row, 82).Left(110), UserNameEffect.Build(row, 420, 40).Left(212)),
+            lblScore = Kit.Text(score, "", Look.Number with { Size = 38 }).Fill(new Edges(44, 0, 14, 0)),
+            lblRank = Kit.Text(row, "", Look.Text with { Size = 44 }).Size(80, 62).Left(18),
+            highlightObj = own.Node,
+            Figure = row.Node,
+            btnChoose = cell.Add<Button>(),
+        });
+    }
+
+    public override void InitData(WeeklyUserRank? data)
+    {
+        base.InitData(data);
+        btnChoose!.IsInteractable = data is not null;
+        Place?.IsTaken = data is not null;
+        lblScore.Text = data is null ? "" : data.rank > PodiumPlaces ? $"{data.score}" : $"{Kit.Text(ScoreText)} {data.score}";
+        if (data is null) return;
+        Player.Show(data.userId, data.userName, data.info, (Id(data.avatarId), Id(data.avatarFrameId), Id(data.badgeId), Id(data.effectNameId)));
+        lblRank?.Text = $"{data.rank}";
+        highlightObj.IsActive = Mate.IsPlayer(data.userId);
+    }
+
+    public void SetTopPrize(int topIndex)
+    {
+        var prize = WeeklyContestAssetData.Instance.PrizeOf(topIndex + 1);
+        foreach (var (i, cell) in prizeItemsUI.Index())
+        {
+            cell.Node.IsActive = i < prize.Count;
+            if (i < prize.Count) cell.SetItemData(prize[i]);
+        }
+    }
+
+    /// <summary>Grows and fades in.</summary>
+    public void PlayAnimation(float fromScale, float delay)
+    {
+        var fade = Figure.GetOrAdd<Group>();
+        entrance.Cancel();
+        Pose(0);
+        entrance = Tween.Run(0f, 1f, EntranceSeconds, Pose, Ease.OutBack, owner: this, delay: delay);
+
+        void Pose(float share) => (fade.Alpha, Figure.LocalScale) = (Math.Min(share, 1), new Vector3(float.Lerp(fromScale, 1, share)));
+    }
+
+    public override void ResetSlot() => entrance.Complete();
+
+    public override void OnChoose() => SelectUserInfo();
+
+    public void SelectUserInfo()
+    {
+        if (slotData is { } user) PopupOtherProfile.Open(user.userId, Id(user.avatarId), user.userName);
+    }
+
+    static int Id(string text) => int.TryParse(text, out int id) ? id : 0;
+}

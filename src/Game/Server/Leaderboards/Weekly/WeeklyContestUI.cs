@@ -1,0 +1,142 @@
+using Tavolix.Server.Common;
+
+namespace Tavolix.Server;
+
+/// <summary>The weekly contest: an invitation until the player joins, then the podium and the list, or last week's while a prize waits.</summary>
+public sealed partial class WeeklyContestUI : Component
+{
+    public const float MIN_REFRESH_INTERVAL = 10;
+    const int ThisWeek = 4240, LastWeek = 1429, Congratulations = 1428;
+    const string JoinFailed = "Network connection error when joining contest. Please try again.";
+    const string TryLater = "Network connection error try again later";
+
+    double lastRefreshTime;
+    /// <summary>What to say if the board that the player asked for does not come. Refreshes in the background fail quietly.</summary>
+    string? failureText;
+
+    static WeeklyContestManager Contest => WeeklyContestManager.Instance!;
+
+    protected override void OnCreated()
+    {
+        joinButton.Clicked += OnJoinButtonClicked;
+        refreshButton.Clicked += OnRefreshButtonClicked;
+        claimButton.Clicked += OnClaimButtonClicked;
+        closeClaimButton.Clicked += OnClosePopupClaim;
+        infoButton.Clicked += InfoAction;
+        Contest.OnLeaderboardUpdated += OnLeaderboardUpdated;
+        Contest.OnJoinWeeklyContest += OnJoinWeeklyContestResult;
+        foreach (var (index, place) in Podium.Index()) place.SetTopPrize(index);
+    }
+
+    protected override void OnDestroyed()
+    {
+        WeeklyContestManager.Instance?.OnLeaderboardUpdated -= OnLeaderboardUpdated;
+        WeeklyContestManager.Instance?.OnJoinWeeklyContest -= OnJoinWeeklyContestResult;
+    }
+
+    protected override void OnEnabled() => RefreshUI();
+
+    public void RefreshUI()
+    {
+        lastRefreshTime = Time.Now;
+        if (Contest.HasJoined && Contest.ShouldShowPreviousWeekUI()) SetupPreviousWeekUI();
+        else UpdateLeaderboard();
+    }
+
+    public void UpdateLeaderboard()
+    {
+        var players = Contest.HasJoined ? Contest.GetTopPlayers(WeeklyContestManager.MAX_USERS_TO_SHOW) : [];
+        (joinEventObj.IsActive, finishedEventObj.IsActive, refreshButton.Node.IsActive) = (players is [], false, players is not []);
+        Show(ThisWeek, players);
+    }
+
+    public void SetupPreviousWeekUI()
+    {
+        (joinEventObj.IsActive, finishedEventObj.IsActive, refreshButton.Node.IsActive) = (false, Contest.HasUnclaimedReward(), true);
+        rewardText.Text = Kit.Text(Congratulations, Contest.GetPreviousRank());
+        Show(LastWeek, Contest.GetPreviousLeaderboard());
+    }
+
+    void Show(int title, List<WeeklyUserRank> players)
+    {
+        Title.Text = Kit.Text(title);
+        foreach (var (index, place) in Podium.Index())
+        {
+            place.InitData(players.ElementAtOrDefault(index));
+            place.PlayAnimation(fromScale: 0, delay: 0.1f * (index + 1));
+        }
+        Rows.Show(players.Skip(Podium.Length));
+        for (int i = 0; i < Rows.Items.Count; i++) (Rows.RowAt(i) as WeeklyCellUI)?.PlayAnimation(fromScale: 0.8f, delay: 0.4f + 0.05f * i);
+    }
+
+    void OnLeaderboardUpdated(List<WeeklyUserRank> rows)
+    {
+        if (IsRunning) RefreshUI();
+    }
+
+    public void OnJoinButtonClicked() => AskForBoard(JoinFailed);
+
+    public void OnRefreshButtonClicked()
+    {
+        if (Time.Now - lastRefreshTime >= MIN_REFRESH_INTERVAL) AskForBoard(TryLater);
+    }
+
+    void AskForBoard(string failure)
+    {
+        (failureText, loadingObj.IsBusy) = (failure, true);
+        Contest.JoinWeeklyContest();
+    }
+
+    void OnJoinWeeklyContestResult(bool success)
+    {
+        if (failureText is null) return;
+        if (!success) ShowError(failureText);
+        (failureText, loadingObj.IsBusy) = (null, false);
+    }
+
+    public void OnClaimButtonClicked() => ClaimPrize(Contest).Forget();
+
+    // The server counts the prize as given once it has answered, so this goes on even when the screen is gone by then.
+    async Task ClaimPrize(WeeklyContestManager contest)
+    {
+        var answer = new TaskCompletionSource<bool>();
+        int rank = contest.GetCurrentUserPreviousRank();
+        loadingObj.IsBusy = true;
+        contest.OnClaimRewardResult += OnClaimRewardResult;
+        contest.ClaimReward();
+        bool success = await answer.Task;
+        await Wait.UnscaledSeconds(0.25, contest.Life);
+        if (!IsDestroyed) loadingObj.IsBusy = false;
+        if (!success) return;
+        await Wait.UnscaledSeconds(0.75, contest.Life);
+        contest.JoinWeeklyContest();
+
+        void OnClaimRewardResult(bool isClaimed, WeeklyUserRank? row)
+        {
+            contest.OnClaimRewardResult -= OnClaimRewardResult;
+            if (isClaimed) GrantPrize(rank, isWatched: IsRunning);
+            else ShowError(TryLater);
+            answer.SetResult(isClaimed);
+        }
+    }
+
+    /// <param name="isWatched">Shown at once; otherwise when the player is at home.</param>
+    public static void GrantPrize(int rank, bool isWatched = true)
+    {
+        var rewards = RewardManager.Instance;
+        var prize = WeeklyContestAssetData.Instance.PrizeOf(rank).Select(PlayerResourceManager.Instance.ConvertFromBonusItemsToGameResource);
+        rewards.AddReward(prize, "weekly_contest", "reward_claim");
+        (isWatched ? rewards.ShowReward() : rewards.ShowRewardAtHome()).Forget();
+    }
+
+    /// <summary>Leaves the prize for later, and shows this week.</summary>
+    public void OnClosePopupClaim() => UpdateLeaderboard();
+
+    public void InfoAction() => HomePopupController.Open<PopupSystemWeeklyInfo>();
+
+    // Not over a level that the player has begun meanwhile.
+    void ShowError(string text)
+    {
+        if (IsRunning) PopupManager.Ins.CreateInstance<PopupServerErrorCtrl>()?.Open(text);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Tavolix.Server;
+
+/// <summary>One mail, opened. A claim only tells the server: the game grants nothing for it.</summary>
+public sealed class PopupInboxDetailCtrl : ServerPopup
+{
+    const int From = 4353, Delete = 4354, Claim = 51, Ok = 1002;
+    const float Width = 820;
+
+    OrvexInboxModel mail = null!;
+    Label txtTitle = null!, txtTime = null!, txtName = null!, txtContent = null!, txtListItem = null!, txtLinkAttach = null!;
+    Button btnClaimItem = null!, btnDelete = null!;
+
+    static InboxManager Inbox => InboxManager.Ins;
+
+    public void Open(OrvexInboxModel data)
+    {
+        mail = data;
+        (txtTitle.Text, txtTime.Text, txtName.Text) = (MailText.Line(mail.title), MailText.Date(mail.time), Kit.Text(From, MailText.Line(mail.name)));
+        (txtContent.Text, txtLinkAttach.Text) = (MailText.Markup(mail.content), mail.lkA);
+        txtListItem.Text = $"{mail.itsT.Count} - {mail.itsA.Count}";
+        txtListItem.Node.Parent!.IsActive = mail.itsT.Count + mail.itsA.Count > 0;
+        btnClaimItem.Node.IsActive = mail is { itsT: not [], itsA: not [], clm: false };
+        btnDelete.Node.IsActive = !mail.glb;
+        Open();
+    }
+
+    public void ClaimItems()
+    {
+        if (!mail.clm) Inbox.ClaimInboxToServer(mail, () => (mail.clm, btnClaimItem.Node.IsActive) = (true, false), Close);
+    }
+
+    public void DeleteInbox() => Inbox.DeleteInboxToServer(mail, Close, Close);
+
+    /// <summary>The mailbox beneath is fetched anew, and closes too when that fails.</summary>
+    public override void Close()
+    {
+        Inbox.FetchInboxFromServer(() => PopupInboxCtrl.Instance?.UpdateUIData(), () => PopupInboxCtrl.Instance?.Close());
+        base.Close();
+    }
+
+    [Template(nameof(PopupInboxDetailCtrl))]
+    static PopupInboxDetailCtrl Build()
+    {
+        var popup = Build<PopupInboxDetailCtrl>();
+        var card = Kit.Card(popup.popupCtrl.content!, Width + 100, 1160);
+        Kit.Icon(card, "mail", 190).Top(-100).Turn(6);
+        popup.txtTitle = Kit.Text(card, "", Look.Text with { Size = 56 }).Literal().Size(Width, 140).Top(84);
+        popup.txtTitle.Block.MinSize = Look.SmallText.Size;
+        popup.txtName = TeamKit.PlayerLine(card, Look.SmallText, Width - 240).TopLeft(66, 230);
+        popup.txtTime = Kit.Text(card, "", Look.SmallText).Align(HorizontalAlign.Right).Size(200, 48).TopRight(66, 230);
+
+        var paper = Kit.List(Kit.ListItem(card, Width, 650).Top(290), Width - 20, 640).Content;
+        popup.txtContent = Paragraph(Look.Text);
+        popup.txtLinkAttach = Paragraph(Look.SmallText with { Color = Look.Second.Bottom }).Literal();
+        popup.txtListItem = Kit.Chip(paper, "gift", width: 240).Label();
+
+        var buttons = Kit.Row(card, Width, 130).Bottom(50);
+        popup.btnDelete = AddButton(Look.Warning, Delete, popup.DeleteInbox);
+        popup.btnClaimItem = AddButton(Look.Reward, Claim, popup.ClaimItems);
+        AddButton(Look.Go, Ok, popup.Close);
+        Kit.CloseButton(card).Clicked += popup.Close;
+        return popup;
+
+        Label Paragraph(TextStyle style)
+        {
+            var label = Kit.Text(paper, "", style).Align(HorizontalAlign.Left, VerticalAlign.Top).Size(Width - 90, 0);
+            label.Node.Add(new SizeFitter { Width = false, Height = true });
+            (label.Block.MinSize, label.Block.Ellipsis) = (style.Size, false);
+            return label;
+        }
+
+        Button AddButton(ShapeStyle style, int text, Action action)
+        {
+            var button = Kit.Button(buttons, style, text, width: 260, height: 130);
+            button.Clicked += action;
+            return button;
+        }
+    }
+}

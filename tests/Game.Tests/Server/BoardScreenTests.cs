@@ -1,0 +1,185 @@
+using System.Net;
+using Tavolix.Stage;
+
+namespace Tavolix.Server;
+
+/// <summary>The Leaderboard page and the mailbox in the running game, by pointer, against the real servers.</summary>
+public class BoardScreenTests
+{
+    const string OpenBoards = "tap ButtonLeaderboard; wait 1";
+
+    static UserProfileDataSave Profile => UserProfileDataSave.Instance;
+
+    internal static GameRun AtHome(LocalServers servers, int level = 14, string name = "Ann")
+    {
+        var run = new GameRun(new Options { Server = servers.Address, Clock = servers.Clock, Level = level }).Started();
+        run.Play("wait 3");
+        Profile.UserName.Value = name;
+        CloseOffers(run);
+        return run;
+    }
+
+    static void CloseOffers(GameRun run)
+    {
+        for (int i = 0; i < 5 && (HomeRun.Modal is not null || HomePopupController.Instance.Top is not null); i++) run.Play("key Escape; wait 1");
+    }
+
+    static void WinLevel(GameRun run)
+    {
+        run.Play("tap ButtonHome; until BtnPlay; tap BtnPlay; win; wait 2");
+        run.Game.BackToHome();
+        run.Play("wait 8");
+        CloseOffers(run);
+    }
+
+    /// <summary>Taps the row or step on which that name stands.</summary>
+    static void TapPlayer(GameRun run, string name)
+    {
+        var at = run.See().Buttons.First(button => button.Caption.Contains(name)).At;
+        run.Play(FormattableString.Invariant($"tap {at.X} {at.Y}; wait 1"));
+    }
+
+    [Fact]
+    public void Two_players_win_a_level_and_find_each_other_and_the_weeks_prize_is_claimed_once()
+    {
+        using var servers = new LocalServers();
+        using var ann = AtHome(servers);
+        ann.Play($"{OpenBoards}; expect Join in!; tap Join; until Score: 0");
+        WinLevel(ann);
+        using var bob = AtHome(servers, level: 13, name: "Bob");
+        bob.Play($"{OpenBoards}; tap Join; until Ann");
+        WinLevel(bob);
+
+        ann.Play("tap BtnProfile; tap Edit");
+        var editor = ann.World.Find<PopupEditProfile>()!;
+        editor.inputName.Text = "<b>Annie</b>";
+        ann.Play("tap ProfileCellUI#3; tap Save; until Profile updated successfully!; tap Back; tap ExitBtn");
+        string face = UIUserAvatar.Instance!.userAvatarFrame.Avatar.Image.Picture!.Name;
+        ann.Play($"{OpenBoards}; expect Bob; tap Rank; until Bob; expect \"1 <b>Annie</b>");
+
+        bob.Play($"{OpenBoards}; until <b>Annie</b>");
+        TapPlayer(bob, "<b>Annie</b>");
+        var card = bob.World.Find<PopupOtherProfile>()!.Card;
+        Assert.Equal(("<b>Annie</b>", face), (card.Name.txtName.Text, card.Portrait.Avatar.Image.Picture!.Name));
+        Assert.NotEqual(face, UIUserAvatar.Instance!.userAvatarFrame.Avatar.Image.Picture!.Name);
+        bob.Play("key Escape; wait 1; tap Rank; until <b>Annie</b>; tap Country; wait 1; expect <b>Annie</b>; tap Master; until Your rank: 2");
+
+        // The week turns while she looks at it.
+        ann.Play("tap Weekly; wait 1; skip 168; expect Finished; until Previous Week Results; expect You finished at rank 1 last week!");
+        int coins = HomeRun.Coins;
+        ann.Play("tap Claim; wait 2");
+        ann.TakeReward();
+        ann.Play("until Weekly Contest; absent Claim");
+        Assert.Equal(coins + 500, HomeRun.Coins);
+        ann.Play("restart; wait 3");
+        Assert.False(WeeklyContestManager.Instance!.HasUnclaimedReward());
+    }
+
+    [Theory]
+    [InlineData("killed")]
+    [InlineData("silent")]
+    [InlineData("<html>oops")]
+    [InlineData("""{"status":0,"stt":"?","data":7,"d":[]}""")]
+    public void Without_a_sound_server_every_page_says_so_and_recovers(string trouble)
+    {
+        using var servers = new LocalServers(residents: true);
+        using var run = AtHome(servers);
+        var (sound, patience) = (Http.Shared, run.Hand.Patience);
+        if (trouble == "killed") servers.Stop();
+        else (Http.Shared, run.Hand.Patience) = (new Http(new Trouble(trouble)), TimeSpan.Zero);
+
+        run.Play("tap MailButton; until OK; wait 1; tap OK; absent Personal");
+        run.Play($"{OpenBoards}; tap Join; until when joining contest; wait 1; tap OK");
+        run.Play("tap Rank; wait 15; until could not be loaded; tap Master; wait 1; until could not be loaded");
+        WinLevel(run);
+
+        if (trouble == "killed") servers.Resume();
+        else (Http.Shared, run.Hand.Patience) = (sound, patience);
+        run.Play("wait 30; tap MailButton; until Personal; wait 1; key Escape");
+        run.Play($"{OpenBoards}; tap Join; until Score:; tap Rank; wait 2; absent could not be loaded; tap Master; until Previous Months");
+    }
+
+    [Fact]
+    public void Rows_stay_through_hasty_and_failed_refreshes_and_a_failed_list_comes_on_the_next()
+    {
+        using var servers = new LocalServers();
+        using var run = AtHome(servers);
+        run.Play($"{OpenBoards}; offline; tap Rank; until could not be loaded; online");
+        LeaderBoardManager.Instance!.SendUserProfile(skipCheckCheat: true);
+        run.Play("wait 1; tap Refresh; tap Refresh; absent could not be loaded");
+        var rows = run.World.Find<LeaderboardTabUI>()!.Rows;
+        Assert.Single(rows.Items);
+        run.Play("wait 1; offline; tap Refresh; expect could not be loaded");
+        Assert.Single(rows.Items);
+    }
+
+    [Fact]
+    public void World_and_country_come_when_the_identity_arrives_after_the_tab_was_opened()
+    {
+        using var servers = new LocalServers();
+        using var run = new GameRun(new Options { Server = servers.Address, Clock = servers.Clock, Level = 14 }).Started();
+        HomeRun.Bar.OpenTab(HomeRun.Bar.UILeaderboard);
+        run.Hand.Frames(2);
+        run.World.Find<LeaderboardHomeUI>()!.Tabs.ShowTab(1, animate: false);
+        run.Hand.Frames(2);
+        var ranks = run.World.Find<RankTabUI>()!;
+        Assert.Equal((int)RankTabUI.TabType.Master, ranks.currentTabIndex);
+        run.Play("wait 3");
+        CloseOffers(run);
+        run.Play($"expect Country; expect \"1 {Profile.UserName.Value}");
+    }
+
+    [Theory]
+    [InlineData(9, "The ranking opens at level 10", 0)]
+    [InlineData(10, "Weekly Contest", 10)]
+    public void The_page_opens_at_its_level_and_only_then_sends_it(int level, string text, int sent)
+    {
+        using var servers = new LocalServers();
+        using var run = AtHome(servers, level);
+        var record = LeaderBoardManager.Instance!.leaderBoardSaveModel;
+        Assert.Equal(0, record.lastLevelSend);
+        run.Play($"{OpenBoards}; expect {text}");
+        Assert.Equal(sent, record.lastLevelSend);
+    }
+
+    [Fact]
+    public void A_claim_that_is_answered_after_the_page_has_gone_still_brings_the_prize()
+    {
+        using var servers = new LocalServers();
+        using var run = AtHome(servers);
+        run.Play($"{OpenBoards}; tap Join; tap ButtonHome");
+        WeeklyContestManager.Instance!.SendScoreWeeklyRace(1);
+        run.Play("wait 1; skip 168; wait 3");
+        CloseOffers(run);
+        run.Play($"{OpenBoards}; until Claim; offline; tap Claim; until try again later; wait 1; tap OK; online; wait 1");
+        int coins = HomeRun.Coins;
+        var screen = run.World.Find<WeeklyContestUI>()!;
+        screen.claimButton.Click();
+        screen.Node.DestroyNow();
+        run.Play("wait 3");
+        Assert.Equal(coins + 500, HomeRun.Coins);
+    }
+
+    [Theory]
+    [InlineData(10000, "10000")]
+    [InlineData(10001, "10k+")]
+    [InlineData(-1, "10k+")]
+    [InlineData(2, "")]
+    public void The_pinned_row_shows_a_place_or_a_medal(int rank, string text)
+    {
+        using var run = new GameRun().Started();
+        var cell = TopUserCell.Build(run.World.Scene, 900);
+        cell.SetMyRank(rank);
+        Assert.Equal((text, text == ""), (cell.Rank.lblRank.Text, cell.Rank.imgRank.Node.IsActive));
+    }
+
+    /// <summary>Says the same to everything, or nothing.</summary>
+    sealed class Trouble(string reply) : HttpMessageHandler
+    {
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken abort)
+        {
+            if (reply == "silent") await Task.Delay(Timeout.Infinite, abort).ConfigureAwait(false);
+            return new(HttpStatusCode.OK) { Content = new StringContent(reply) };
+        }
+    }
+}

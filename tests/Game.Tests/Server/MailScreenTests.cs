@@ -1,0 +1,34 @@
+namespace Tavolix.Server;
+
+public class MailScreenTests
+{
+    [Fact]
+    public void Mail_is_counted_opened_once_claimed_and_deleted()
+    {
+        using var servers = new LocalServers();
+        File.WriteAllText(Path.Combine(servers.Folder, "mail.json"),
+            """[{"_id":"1","name":"<i>Chef","title":"A <b>gift","content":"For you","itsT":[3,7],"itsA":[100]}]""");
+        using var run = BoardScreenTests.AtHome(servers);
+        InboxManager.Ins.SendInboxMessage(UserProfileDataSave.Instance.ServerId, "Team Help", "<size=44><color=#1B678A>Bob</color></size> helps");
+        run.Play("until \"2 Mail\"; tap MailButton; until A <b>gift; wait 1; tap InboxItemUICtrl.btnChoose; wait 1");
+        run.Play("expect From: <i>Chef; expect 2 - 1; absent Delete; tap Claim; absent Claim; tap OK; wait 1; absent InboxItemUICtrl.btnChoose");
+        run.Play("tap Tab1; wait 1; expect text Bob helps; tap InboxItemUICtrl.btnChoose; wait 1; absent Claim; tap Delete; until No letters");
+        run.Play("wait 1; key Escape; wait 1; expect MailButton \"Mail\"");
+    }
+
+    [Fact]
+    public void The_mailbox_closes_when_it_cannot_be_fetched_again()
+    {
+        using var servers = new LocalServers(residents: true);
+        using var run = BoardScreenTests.AtHome(servers);
+        run.Play("tap MailButton; wait 1; tap InboxItemUICtrl.btnChoose; wait 1; offline; tap OK; until No connection; wait 1");
+        Assert.Null(PopupInboxCtrl.Instance);
+    }
+
+    [Theory]
+    [InlineData("<size=44><color=#1B678A>Bob</color></size>!", "Bob!")]
+    [InlineData("<b>Bob</b><br><sprite=0>", "<b>Bob</b><br><sprite=0>")]
+    [InlineData("<size=9000>Bob <3", "<size=9000>Bob <3")]
+    public void A_letter_may_use_colours_and_moderate_sizes_only(string content, string shown) =>
+        Assert.Equal((shown, shown), (TextMarkup.Parse(MailText.Markup(content), 40, []), MailText.Preview(content)));
+}
