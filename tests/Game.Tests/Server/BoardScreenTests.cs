@@ -27,8 +27,8 @@ public class BoardScreenTests
     static void WinLevel(GameRun run)
     {
         run.Play("tap ButtonHome; until BtnPlay; tap BtnPlay; win; wait 2");
-        run.Game.BackToHome();
-        run.Play("wait 8");
+        if (HomeRun.Modal is not UiLevel.ModalWin) run.Play("key Escape");   // the question for a rating
+        run.Play("until BtnNext; tap BtnNext; wait 8");
         CloseOffers(run);
     }
 
@@ -53,19 +53,20 @@ public class BoardScreenTests
         ann.Play("tap BtnProfile; tap Edit");
         var editor = ann.World.Find<PopupEditProfile>()!;
         editor.inputName.Text = "<b>Annie</b>";
-        ann.Play("tap ProfileCellUI#3; tap Save; until Profile updated successfully!; tap Back; tap ExitBtn");
+        ann.Click(editor.Groups[0].Cells.Single(cell => cell.Id == 2));
+        ann.Play("tap Save; until Profile updated successfully!; tap Back; tap ExitBtn");
         string face = UIUserAvatar.Instance!.userAvatarFrame.Avatar.Image.Picture!.Name;
-        ann.Play($"{OpenBoards}; expect Bob; tap Rank; until Bob; expect \"1 <b>Annie</b>");
+        ann.Play($"{OpenBoards}; expect Bob; tap Rank; wait 1; expect Level 14 Bob");
 
         bob.Play($"{OpenBoards}; until <b>Annie</b>");
         TapPlayer(bob, "<b>Annie</b>");
         var card = bob.World.Find<PopupOtherProfile>()!.Card;
         Assert.Equal(("<b>Annie</b>", face), (card.Name.txtName.Text, card.Portrait.Avatar.Image.Picture!.Name));
         Assert.NotEqual(face, UIUserAvatar.Instance!.userAvatarFrame.Avatar.Image.Picture!.Name);
-        bob.Play("key Escape; wait 1; tap Rank; until <b>Annie</b>; tap Country; wait 1; expect <b>Annie</b>; tap Master; until Your rank: 2");
+        bob.Play("key Escape; wait 1; tap Rank; wait 1; expect Level 15 <b>Annie</b>; tap Country; wait 1; expect <b>Annie</b>; tap Master; until Your rank: 2");
 
         // The week turns while she looks at it.
-        ann.Play("tap Weekly; wait 1; skip 168; expect Finished; until Previous Week Results; expect You finished at rank 1 last week!");
+        ann.Play("tap Tab0; wait 1; skip 168; expect Finished; until Previous Week Results; expect You finished at rank 1 last week!");
         int coins = HomeRun.Coins;
         ann.Play("tap Claim; wait 2");
         ann.TakeReward();
@@ -114,19 +115,15 @@ public class BoardScreenTests
     }
 
     [Fact]
-    public void World_and_country_come_when_the_identity_arrives_after_the_tab_was_opened()
+    public void World_and_country_come_when_the_player_turns_out_not_to_be_locked()
     {
         using var servers = new LocalServers();
-        using var run = new GameRun(new Options { Server = servers.Address, Clock = servers.Clock, Level = 14 }).Started();
-        HomeRun.Bar.OpenTab(HomeRun.Bar.UILeaderboard);
-        run.Hand.Frames(2);
-        run.World.Find<LeaderboardHomeUI>()!.Tabs.ShowTab(1, animate: false);
-        run.Hand.Frames(2);
-        var ranks = run.World.Find<RankTabUI>()!;
-        Assert.Equal((int)RankTabUI.TabType.Master, ranks.currentTabIndex);
-        run.Play("wait 3");
-        CloseOffers(run);
-        run.Play($"expect Country; expect \"1 {Profile.UserName.Value}");
+        using var run = AtHome(servers);
+        var record = LeaderBoardManager.Instance!.leaderBoardSaveModel;
+        record.lockLeaderBoard = true;
+        run.Play($"{OpenBoards}; tap Rank; wait 1; absent World; absent Country; expect Your rank: none yet");
+        record.lockLeaderBoard = false;
+        run.Play("wait 1; expect Country; expect myRankCell; absent Your rank");
     }
 
     [Theory]

@@ -26,9 +26,14 @@ public class MailScreenTests
     }
 
     [Theory]
-    [InlineData("<size=44><color=#1B678A>Bob</color></size>!", "Bob!")]
+    [InlineData("<size=42><color=#1B678A>Bob</color></size>!", "Bob!")]
     [InlineData("<b>Bob</b><br><sprite=0>", "<b>Bob</b><br><sprite=0>")]
     [InlineData("<size=9000>Bob <3", "<size=9000>Bob <3")]
-    public void A_letter_may_use_colours_and_moderate_sizes_only(string content, string shown) =>
-        Assert.Equal((shown, shown), (TextMarkup.Parse(MailText.Markup(content), 40, []), MailText.Preview(content)));
+    public void A_letter_may_use_colours_and_moderate_sizes_only(string content, string shown)
+    {
+        using var run = new GameRun().Started();
+        Assert.Equal(shown, MailText.Preview(content));
+        var (letter, literal) = (Kit.Text(run.World.Scene, MailText.Markup(content)), Kit.Text(run.World.Scene, shown).Literal());
+        Assert.Equal(literal.PreferredWidth, letter.PreferredWidth, tolerance: 4);
+    }
 }

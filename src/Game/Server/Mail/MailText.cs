@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Tavolix.Server;
 
 /// <summary>Makes what a stranger wrote fit to be shown. A mail's text may use colours and moderate sizes; every other tag stays text.</summary>
-static partial class MailText
+public static partial class MailText
 {
     const string Allowed = @"(?:/color|/size|color=#?\w{3,20}|size=[2-7]\d)>";
     const int PreviewLength = 100;

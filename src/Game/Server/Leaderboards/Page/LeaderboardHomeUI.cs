@@ -63,9 +63,9 @@ public sealed class LeaderboardHomeUI : SingletonComponent<LeaderboardHomeUI>
     /// <summary>Shows the lock or the tabs. With the tabs, the player's level goes to the boards.</summary>
     public void CheckUnlock()
     {
-        lblLock.Text = Kit.Text(OpensAt, Boards.levelUnlock);
         if (IsUnlocked) Boards.SendUserProfile(skipCheckCheat: true);
         (lockTrans.IsActive, Tabs.Node.IsActive) = (!IsUnlocked, IsUnlocked);
+        lblLock.Text = Kit.Text(OpensAt, Boards.levelUnlock);
     }
 
     public void UpdateTimer()
