@@ -8,7 +8,7 @@ public sealed class LeaderboardHomeUI : SingletonComponent<LeaderboardHomeUI>
     const float NewWeekDelay = 15;
 
     double nextStep;
-    TimeSpan lastLeft;
+    DateTimeOffset weekEnd;
 
     public required Node lockTrans { get; init; }
     public required Label lblLock { get; init; }
@@ -44,7 +44,7 @@ public sealed class LeaderboardHomeUI : SingletonComponent<LeaderboardHomeUI>
     {
         Boards.OnRecordLoaded += CheckUnlock;
         Contest.OnLeaderboardUpdated += OnWeeklyLeaderboardUpdated;
-        (nextStep, lastLeft) = (0, TimeSpan.MaxValue);
+        (nextStep, weekEnd) = (0, DateTimeOffset.MaxValue);
         CheckUnlock();
         Contest.FetchLeaderboardData();
     }
@@ -71,10 +71,10 @@ public sealed class LeaderboardHomeUI : SingletonComponent<LeaderboardHomeUI>
     public void UpdateTimer()
     {
         nextStep = Time.Now + 1;
-        // The time left jumps back up to a week, so a step can miss the last second.
-        var left = WeeklyContestManager.GetTimeUntilNextSundayUTC7();
-        bool isOver = left.TotalSeconds < 1 || left > lastLeft;
-        lastLeft = left;
+        // The time left jumps back up to a week, and a step can miss its last second: so the end of the step before counts.
+        var now = Time.Device.GetUtcNow();
+        bool isOver = now.AddSeconds(1) > weekEnd;
+        weekEnd = now + WeeklyContestManager.GetTimeUntilNextSundayUTC7();
         if (isOver && Contest.HasJoined && !hasEnd)
         {
             hasEnd = true;

@@ -28,7 +28,7 @@ public sealed record PodiumPlace(Node Node, Shape Step, Node Figure, Node Vacanc
         Kit.Body(glow, size + 18, size + 18, BoardKit.OwnRow with { Form = new RoundForm(size * 0.3f), Shadow = default });
         var face = UserAvatarFrame.Build(figure, size).Top(0);
         if (index == 0) Kit.Icon(figure, "crown", size * 0.5f).Top(-size * 0.33f, size * 0.36f).Turn(-24);
-        BoardKit.YouMark(glow).Left(-84, size * 0.2f).Turn(10);
+        BoardKit.YouMark(glow).Left(-112, size * 0.14f).Turn(8);
         var name = UserNameEffect.Build(figure, Width - 12, 36, HorizontalAlign.Center).Bottom(2);
         place.Add<ColorRect>().Color = SkiaSharp.SKColors.Transparent;
         return new(place.Named($"Place{index + 1}"), body, figure, vacancy.Node, new(face, name), score, glow);

@@ -35,7 +35,9 @@ public sealed partial class WeeklyContestUI
         Kit.Text(card, Invitation, Look.Text with { Size = 44 }).Size(520, 290).TopRight(50, 36);
 
         var results = Kit.Area(seats, 0, 0).Fill().Hidden();
-        var letter = Kit.Card(results, 940, 380).Bottom(30);
+        Kit.Body(results, 0, 0, new() { Form = new RoundForm(0, 0, 50, 50), Top = Look.Dim.WithAlpha(0), Bottom = Look.Dim }).Fill();
+        var letter = Kit.Body(results, 920, 380, Look.Panel with { Top = Look.ChosenItem.Top, Bottom = Look.Reward.Top }, blocksPointer: true);
+        letter.Bottom(40);
         Kit.Icon(letter, "chest-closed", 210).Left(60);
         return panel.Add(new WeeklyContestUI
         {
@@ -44,7 +46,7 @@ public sealed partial class WeeklyContestUI
             Rows = rows,
             joinEventObj = invitation,
             finishedEventObj = results,
-            rewardText = Kit.Text(letter).Size(560, 160).TopRight(70, 30),
+            rewardText = Kit.Text(letter).Size(580, 130).TopRight(60, 46),
             joinButton = Kit.Button(card, Look.Go, Join, width: 520).Bottom(56),
             claimButton = Kit.Button(letter, Look.Go, Claim, width: 420, height: 130).BottomRight(140, 44),
             closeClaimButton = Kit.IconButton(letter, Look.Close, "kit/close", 90).TopRight(-14, -30),
