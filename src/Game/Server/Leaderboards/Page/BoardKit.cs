@@ -53,8 +53,6 @@ public sealed record BoardNotices(BusyCover loadingPanel, Node emptyStatePanel, 
         return new(Kit.Busy(well), empty.Node, failure.Node);
     }
 
-    public bool HasFailed => failurePanel.IsActive;
-
     /// <summary>Ends the wait. Rows that are shown already stay after a failure, and a toast tells of it.</summary>
     public void End(bool isAnswered, bool hasRows)
     {
