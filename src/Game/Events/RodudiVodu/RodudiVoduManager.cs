@@ -1,9 +1,116 @@
 namespace Tavolix.Events;
 
-/// <summary>The weekly hunt for delivered sets. None is on yet.</summary>
+/// <summary>The weekly hunt: the sets served in won levels fill one stage after the other.</summary>
 public sealed class RodudiVoduManager : Singleton<RodudiVoduManager>
 {
-    public bool IsInitialize => false;
-    public void AddProgress(int amount) { }
-    public Task ShowEventModal() => Task.CompletedTask;
+    // Remote values and reports know this event as "skewer hunt", links as "ServiceTime".
+    const string Placement = "skewer_hunt";
+    const int Ended = 3403;
+
+    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
+
+    /// <summary>Raised when a week has been set up.</summary>
+    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
+
+    public bool IsInitialize { get; private set; }
+    public EventPeriod Week { get; private set; }
+    /// <summary>The points that the home bar has shown; the prizes up to there have been handed out.</summary>
+    public int PreviousTotalProgress { get; set; }
+    /// <summary>The last points counted twice.</summary>
+    public bool PreviousHasExtraReward { get; private set; }
+
+    public RodudiVoduSave HuntSave => Save.HuntSave;
+    public List<RodudiVoduDataConfig> RodudiVoduDataConfigs => GlobalConfig.rodudiVoduDataConfigs;
+    /// <summary>A link shows the hunt at any time, but it counts only in a week that was set up.</summary>
+    public bool IsLive => IsInitialize && GameFeatureManager.Instance.IsFeatureActive(FeatureName.RodudiVodu);
+
+    static RodudiVoduGlobalConfig GlobalConfig => RodudiVoduGlobalConfig.Instance;
+    static RodudiVoduDataSave Save => RodudiVoduDataSave.Instance;
+
+    public async Task Initialize()
+    {
+        await GlobalConfig.LoadRemoteConfigAsync();
+        await Wait.Frame(Life);
+        var now = DateTimeManager.UtcNow;
+        if (!GlobalConfig.IsBetweenEvent(now) || RodudiVoduDataConfigs.Count == 0) return;
+        (IsInitialize, Week) = (true, EventPeriod.WeekOf(now));
+        if (!Week.StartsAt(Save.LastStartServiceTime)) ResetEventData();
+        PreviousTotalProgress = HuntSave.totalProgress;
+        OnInitializeComplete?.Invoke();
+    }
+
+    public void ResetEventData()
+    {
+        Save.LastStartServiceTime = Week.StartText;
+        HuntSave.ResetHunt();
+        HuntSave.EnsureRewardSlots(RodudiVoduDataConfigs.Count);
+        (Save.State, PreviousTotalProgress) = (RodudiVoduState.Started, 0);
+        Save.SaveData();
+    }
+
+    /// <summary>Adds a won level's points and claims the stages that they complete. Points beyond the last stage are dropped.</summary>
+    public void AddProgress(int amount)
+    {
+        if (!IsLive) return;
+        PreviousHasExtraReward = PlayerResourceManager.Instance.HasInfinityExtraReward;
+        int count = RodudiVoduDataConfigs.Count, gain = Math.Max(amount, 0) * (PreviousHasExtraReward ? 2 : 1);
+        HuntSave.totalProgress.Value = Math.Min(HuntSave.totalProgress + gain, CalculatePreviousRequirementSum(count));
+        for (int index = HuntSave.currentStageIndex; index < count && HuntSave.totalProgress >= CalculatePreviousRequirementSum(index + 1); index++)
+        {
+            HuntSave.currentStageIndex.Value = index + 1;
+            ClaimHunt(index);
+        }
+        Save.SaveData();
+    }
+
+    /// <summary>Puts a reached stage's rewards by, once. The player has them after <see cref="HandOut"/>, or at the next start.</summary>
+    public void ClaimHunt(int index)
+    {
+        if (!IsLive || !CanClaim(index)) return;
+        HuntSave.ClaimReward(index);
+        foreach (var reward in RodudiVoduDataConfigs[index].rewards) DelayResourceDataSave.Instance.AddResource(reward, Placement, "reward_claim");
+        Save.SaveData();
+    }
+
+    /// <summary>Pays what a claimed stage has put by.</summary>
+    /// <returns>The rewards that were still owed.</returns>
+    public List<GameResource> HandOut(int index) =>
+        RodudiVoduDataConfigs[index].rewards.FindAll(reward => DelayResourceDataSave.Instance.ClaimDelayResource(reward) > 0);
+
+    public bool CanClaim(int index) => GlobalConfig.IsHuntRewardAvailable(HuntSave, index);
+    public bool IsLocked(int index) => HuntSave.currentStageIndex < index;
+    public int CheckHuntDone() => GlobalConfig.GetAvailableRewardsCount(HuntSave);
+
+    public int CalculatePreviousRequirementSum(int stageIndex) => RodudiVoduDataConfigs.Take(stageIndex).Sum(stage => stage.rodudiVoduRequire);
+
+    public int CalculateCurrentStageIndex() => StageAt(HuntSave.totalProgress);
+
+    /// <summary>The stage that is being filled at that many points; the last one when all are full.</summary>
+    public int StageAt(int total)
+    {
+        int index = 0;
+        while (index < RodudiVoduDataConfigs.Count - 1 && total >= CalculatePreviousRequirementSum(index + 1)) index++;
+        return index;
+    }
+
+    /// <summary>Shows how much of a stage that many points fill.</summary>
+    public void ShowProgress(Slider bar, Label text, int index, float total)
+    {
+        int need = RodudiVoduDataConfigs[index].rodudiVoduRequire;
+        float shown = Math.Clamp(total - CalculatePreviousRequirementSum(index), 0, need);
+        (bar.Value, text.Text) = (shown / Math.Max(need, 1), $"{MathF.Round(shown)} / {need}");
+    }
+
+    public void CountDown(Label label) => label.CountDown(() => Week.Left, _ => FormatTimeRemaining());
+
+    public string FormatTimeRemaining()
+    {
+        if (!IsInitialize || Save.State == RodudiVoduState.Ended) return Kit.Text(Ended);
+        int hours = (int)Week.Left.TotalHours;
+        return $"{hours / 24}D {hours % 24}H";
+    }
+
+    public Task ShowEventModal() => GameFeatureManager.Instance.IsFeatureActive(FeatureName.RodudiVodu)
+        ? ModalContainer.Find("Modals").PushAsync<ModalRodudiVodu>()
+        : Task.CompletedTask;
 }

@@ -22,19 +22,19 @@ public sealed class DelayResourceDataSave : DataSave<DelayResourceDataSave>
     public void SubResource(Enum specificType, float amount) => Add(GetGameResource(specificType), -amount);
     public void SubResource(GameResource resource) => Add(Of(resource), -resource.Value);
 
-    public void ClaimDelayResource(Enum specificType, float amount)
+    /// <summary>Pays that amount, but never more than is still owed.</summary>
+    /// <returns>What was paid.</returns>
+    public float ClaimDelayResource(Enum specificType, float amount)
     {
+        amount = Math.Min(amount, GetGameResource(specificType).Value);
+        if (amount <= 0) return 0;
         SubResource(specificType, amount);
         ResourceDataSave.Instance.AddResourceValue(specificType, amount);
+        return amount;
     }
 
     /// <summary>The resource may be the stored entry itself, which is empty afterwards.</summary>
-    public void ClaimDelayResource(GameResource resource)
-    {
-        float amount = resource.Value;
-        SubResource(resource);
-        if (resource.GetSpecificType() is { } type) ResourceDataSave.Instance.AddResourceValue(type, amount);
-    }
+    public float ClaimDelayResource(GameResource resource) => resource.GetSpecificType() is { } type ? ClaimDelayResource(type, resource.Value) : 0;
 
     public void TrackResourceEarn(GameResource gameResource, string placement, string claimType)
     {

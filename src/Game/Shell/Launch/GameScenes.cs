@@ -35,6 +35,7 @@ static class GameScenes
         Add<BoardSounds>();
         Add<VibrationManager>();
         Add<ActionExecuteRunner>();
+        Add<DavovuzOradManager>();
         ServerServices.AddTo(scene);
 
         // The board and the managers that run a level.

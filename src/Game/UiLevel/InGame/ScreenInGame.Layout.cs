@@ -47,6 +47,7 @@ public static partial class ScreenInGameContext
         var level = Pill(head, 236, Look.Reward).Left(22).Named("Level");
         var clock = Pill(head, 310, Look.DarkWell with { Shadow = Look.Panel.Shadow }).At(10, 0).Named("Clock");
         Kit.Icon(clock, "clock", 116).Left(-40);
+        UIRodudiVoduNotification.Build(head).At(316, 0);
         var settings = Kit.IconButton(head, Look.Second, "gear", 104).Right(22).Named("Settings").OnEscape();
 
         var bars = Kit.Area(screen, 1080, 48).Top(146).Named("Bars");

@@ -30,6 +30,8 @@ public static class ModalDeveloperContext
         SettingCheatObject.Build(new(list, "Levels"), new(list, "Saves"));
         MoonCakeCheat.Build(new(list, "MoonCake"));
         WeeklyContestCheat.Build(new(list, "Weekly contest"));
+        RodudiVoduCheat.Build(new(list, "RodudiVodu"));
+        DavovuzOradTool.Build(new(list, "DavovuzOrad"));
         PanelAdsTest.Build(name => new(list, name));
         TestUI.Build(new(list, "Windows and widgets"));
     }

@@ -7,6 +7,7 @@ public static partial class ModalLevelSelectContext
     /// <summary>Below the quests: what the player works on alone.</summary>
     static void FillLeft(LevelPage page)
     {
+        RodudiVoduMenuBtn.Build(page);
     }
 
     /// <summary>Mail, offers, and what is played against others.</summary>
@@ -14,10 +15,12 @@ public static partial class ModalLevelSelectContext
     {
         HomeUICtrl.Build(page.Right);
         OfferButton.Build(page.Right);
+        HomeButtonDavovuzOrad.Build(page);
         HomeTeamTreasureUI.Build(page);
     }
 
     static void FillBars(LevelPage page)
     {
+        RodudiVoduHome.Build(page);
     }
 }

@@ -1,0 +1,114 @@
+namespace Tavolix.Events;
+
+// Wins, losses and prizes.
+public sealed partial class DavovuzOradManager
+{
+    public int maxEventPoint => GetPoint(Milestones.Count - 1);
+
+    /// <summary>Points above the last milestone, which a loss takes away.</summary>
+    public int PointAtRisk
+    {
+        get
+        {
+            int points = Math.Min(Week.curPoint + Week.tempPoint, maxEventPoint);
+            return Week.eventStatus == EventStatus.InProgress ? points - GetLastMilestonePoint(points) : 0;
+        }
+    }
+
+    /// <summary>The points at which a milestone is passed; 0 below the first.</summary>
+    public int GetPoint(int index)
+    {
+        int sum = 0;
+        for (int i = 0; i <= index && i < Milestones.Count; i++) sum += Milestones[i].winStreak;
+        return sum;
+    }
+
+    public int GetLastMilestonePoint(int totalPoints) => GetPoint(PassedWith(totalPoints) - 1);
+
+    public void SetWinPoint(int point)
+    {
+        if (!EventActive()) return;
+        Week.startNewSeason = false;
+        if (Week.eventStatus != EventStatus.InProgress || Week.curPoint >= maxEventPoint) return;
+        Week.tempPoint += point;
+        SaveData();
+    }
+
+    /// <summary>Commits the pending wins.</summary>
+    public void SetPoint()
+    {
+        Commit();
+        SaveData();
+    }
+
+    /// <summary>Drops the player to the last milestone that their points have reached, whether the ladder screen has shown it or not.</summary>
+    public void SetLose()
+    {
+        Commit();
+        if (Week.eventStatus != EventStatus.InProgress || Week.curPoint >= maxEventPoint) return;
+        (Week.curPoint, Week.rankPoint, Week.isLose) = (GetLastMilestonePoint(Week.curPoint), 0, true);
+        SaveData();
+        FirebaseAnalyticsManager.DavovuzOradFail(Week.id);
+    }
+
+    /// <summary>Counts the prizes that committed points have earned and that are not yet claimed.</summary>
+    public int GetNumbNotifi()
+    {
+        int count = 0, passed = Math.Max(Week.id, PassedWith(Week.curPoint));
+        for (int index = 0; index < passed; index++)
+            if (!Week.claimIDs.Contains(index)) count++;
+        return count;
+    }
+
+    /// <summary>
+    /// Turns what has happened since the ladder was last shown into milestones, and saves that before anything moves.
+    /// </summary>
+    /// <returns>The way to show: a fall, if points were lost, and then the climb.</returns>
+    public (DavovuzOradRankPoint? Fall, List<DavovuzOradRankPoint> Climb) CheckMovePoint()
+    {
+        DavovuzOradRankPoint? fall = null;
+        List<DavovuzOradRankPoint> climb = [];
+        int at = Week.lastPoint;
+        if (Week.curPoint < at) fall = new(Week.id, at, at = Math.Min(GetPoint(Week.id - 1), Week.curPoint), Finised: false);
+        while (Week.id < Milestones.Count && (at < Week.curPoint || Week.curPoint >= GetPoint(Week.id)))
+        {
+            int top = GetPoint(Week.id);
+            climb.Add(new(Week.id, at, at = Math.Min(Week.curPoint, top), Finised: at == top));
+            if (at < top) break;
+            FirebaseAnalyticsManager.DavovuzOradComplete(Week.id, Milestones[Week.id].winStreak);
+            FirebaseAnalyticsManager.DavovuzOradStart(++Week.id);
+        }
+        (Week.lastPoint, Week.isLose, Week.startNewSeason) = (Week.curPoint, false, false);
+        SaveData();
+        return (fall, climb);
+    }
+
+    /// <summary>Grants a passed milestone's prize, once, and leaves it with the reward manager to be shown.</summary>
+    public bool Claim(int index)
+    {
+        if (index >= Week.id || Week.claimIDs.Contains(index)) return false;
+        Week.claimIDs.Add(index);
+        RewardManager.Instance.AddReward(Milestones[index].Prize(), Placement, "reward_claim");
+        UserProfileDataSave.Instance.LiftNServerClaim++;
+        UserProfileDataSave.Instance.SaveData();
+        // The prize reaches the disk in the same write as its claim.
+        ResourceDataSave.Instance.SaveDataImmediate();
+        SaveData();
+        // After a finished week's last prize, the next one begins behind the reward's window.
+        untilCheck = CheckSeconds;
+        return true;
+    }
+
+    void Commit()
+    {
+        (Week.curPoint, Week.tempPoint, Week.startNewSeason) = (Math.Min(Week.curPoint + Week.tempPoint, maxEventPoint), 0, false);
+        Week.rankPoint = Week.curPoint - GetLastMilestonePoint(Week.curPoint);
+    }
+
+    int PassedWith(int points)
+    {
+        int passed = 0;
+        while (passed < Milestones.Count && points >= GetPoint(passed)) passed++;
+        return passed;
+    }
+}

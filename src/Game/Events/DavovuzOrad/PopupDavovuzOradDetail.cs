@@ -1,0 +1,137 @@
+namespace Tavolix.Events;
+
+/// <summary>The ladder screen. It shows, as a climb or a fall, what has happened since it was last open.</summary>
+public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDavovuzOradDetail>
+{
+    const int Finished = 292, WinsToGo = 3503, AtTheTop = 3504, WeekIsOver = 3505;
+    const float StepSeconds = 0.5f, FallSecondsAPoint = 0.08f, Parallax = 0.25f;
+
+    readonly List<DavovuzOradCellUI> davovuzOradCellUIs = [];
+    CancellationTokenSource? sequence;
+
+    public required ScrollView scrollRect { get; init; }
+    public required Node Sky { get; init; }
+    /// <summary>The ladder's foot, on which the cells stand.</summary>
+    public required Node Foot { get; init; }
+    /// <summary>Carries the climber and their points.</summary>
+    public required Node moveTrans { get; init; }
+    public required Label lblMovePoint { get; init; }
+    /// <summary>Keeps the pointer off the ladder while something moves.</summary>
+    public required Node blockScrollObj { get; init; }
+    public required Label lblTime { get; init; }
+    public required Label lblHint { get; init; }
+    public required DavovuzOradCharacterControl CharacterControl { get; init; }
+
+    static DavovuzOradManager Ladder => DavovuzOradManager.Instance!;
+    static DavovuzOradSaveModel Week => Ladder.DavovuzOradSaveModel;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        BuildCells();
+        scrollRect.Scrolled += OnScrollRectChanged;
+        Ladder.CountDown(lblTime, static () => Kit.Text(Finished));
+    }
+
+    protected override void OnEnabled()
+    {
+        UIMainMenuTab.DisableMainMenuTab?.Invoke();
+        StartNewSeason();
+    }
+
+    protected override void OnDisabled()
+    {
+        StopSequence();
+        UIMainMenuTab.ActiveMainMenuTab?.Invoke();
+    }
+
+    /// <summary>Lays the ladder out anew and shows the way to the player's points.</summary>
+    public void StartNewSeason()
+    {
+        StopSequence();
+        sequence = new();
+        Open(sequence.Token).Forget();
+    }
+
+    void StopSequence()
+    {
+        sequence?.Cancel();
+        Tween.CancelAll(this);
+    }
+
+    async Task Open(CancellationToken end)
+    {
+        if (davovuzOradCellUIs.Count == 0) return;
+        blockScrollObj.IsActive = true;
+        Ladder.SetPoint();
+        foreach (var cell in davovuzOradCellUIs) cell.ShowHasFinished(cell.Index < Week.id, Week.claimIDs.Contains(cell.Index));
+        CharacterControl.CheckStart(Week.lastPoint > Ladder.GetPoint(Week.id - 1));
+        MoveTo(Week.id, Week.lastPoint);
+        ShowHint(Week.id, Week.lastPoint);
+        await Wait.Seconds(0.25, end);
+
+        var (fall, climb) = Ladder.CheckMovePoint();
+        if (fall is not null) await Fall(fall.Value, end);
+        if (climb.Count > 0) await Climb(climb, end);
+        ShowHint(Week.id, Week.lastPoint);
+        blockScrollObj.IsActive = false;
+    }
+
+    async Task Climb(List<DavovuzOradRankPoint> steps, CancellationToken end)
+    {
+        await Wait.Seconds(0.5, end);
+        CharacterControl.FlyUp();
+        await Wait.Seconds(0.75, end);
+        foreach (var step in steps)
+        {
+            await Travel(step, StepSeconds, Ease.InOutSine);
+            if (step.Finised) davovuzOradCellUIs[step.Id].ShowReached();
+            await Wait.Seconds(0.15, end);
+        }
+        CharacterControl.EndFlyUp(isFly: !steps[^1].Finised);
+    }
+
+    async Task Fall(DavovuzOradRankPoint fall, CancellationToken end)
+    {
+        await Wait.Seconds(1, end);
+        CharacterControl.FlyFalse();
+        await Wait.Seconds(0.5, end);
+        await Travel(fall, Math.Max((fall.StartPoint - fall.EndPoint) * FallSecondsAPoint, 0.3f), Ease.InCubic);
+        CharacterControl.FlyFalseEnd();
+        await Wait.Seconds(0.5, end);
+    }
+
+    TweenHandle Travel(DavovuzOradRankPoint step, float seconds, Ease ease) =>
+        Tween.Run((float)step.StartPoint, step.EndPoint, seconds, point => MoveTo(step.Id, point), ease, owner: this);
+
+    void MoveTo(int milestone, float point)
+    {
+        // Above the last milestone there is no cell: the climber stands at its top.
+        float height = davovuzOradCellUIs[Math.Min(milestone, davovuzOradCellUIs.Count - 1)].AnimMoveProgress(point);
+        moveTrans.At(0, height);
+        lblMovePoint.Text = $"{(int)point}";
+        scrollRect.ShowInMiddle(moveTrans);
+        OnScrollRectChanged();
+    }
+
+    void ShowHint(int milestone, int point) => lblHint.Text =
+        Ladder.IsFinished ? Kit.Text(WeekIsOver)
+        : milestone >= davovuzOradCellUIs.Count ? Kit.Text(AtTheTop)
+        : Kit.Text(WinsToGo, Ladder.GetPoint(milestone) - point);
+
+    async Task ClaimAction(DavovuzOradCellUI cell)
+    {
+        if (!Ladder.Claim(cell.Index)) return;
+        cell.ShowClaimed();
+        CharacterControl.ClaimReward();
+        // Not tied to the screen: a prize that is granted is also shown.
+        await Wait.UnscaledSeconds(cell.Index + 1 == Week.id ? 0.5 : 0.1, Ladder.Life);
+        await RewardManager.Instance.ShowRewardAtHome();
+    }
+
+    void OnScrollRectChanged()
+    {
+        float way = Math.Min((scrollRect.Content.Rect.Height - ViewHeight) * Parallax, Sky.Rect.Height - ViewHeight);
+        Sky.Bottom(-Math.Clamp(scrollRect.VerticalPosition, 0, 1) * way);
+    }
+}

@@ -1,0 +1,62 @@
+using R3;
+
+namespace Tavolix.Events;
+
+/// <summary>All stages of the week's hunt, below the one that is being filled.</summary>
+public sealed class ModalRodudiVodu : Modal<ModalRodudiVoduContext.UIPresenter>;
+
+public static partial class ModalRodudiVoduContext
+{
+    static RodudiVoduManager Hunt => RodudiVoduManager.Instance;
+
+    public sealed class UIModel : IAModel
+    {
+        public List<RodudiVoduDataConfig> RodudiVoduConfigs => Hunt.RodudiVoduDataConfigs;
+    }
+
+    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
+    {
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            View.BtnClose.SetOnClickDestination(CloseAsync).RegisterTo(Open);
+            View.RuleBtn.SetOnClickDestination(View.RodudiVoduTutorial.RestartTutorial).RegisterTo(Open);
+            View.MainContentRodudiVodu.SetActionSlotCallBack(ClaimHunt);
+            View.MainContentRodudiVodu.InitData(Model.RodudiVoduConfigs);
+            Hunt.HuntSave.totalProgress.ReactiveProperty.Subscribe(_ => Redraw()).RegisterTo(Open);
+            Hunt.CountDown(View.timeTxt);
+            ScrollToCurrentStage().Forget();
+            if (Hunt.HuntSave.HasShownTutorial) return;
+            View.RodudiVoduTutorial.RestartTutorial();
+            Hunt.HuntSave.HasShownTutorial = true;
+            RodudiVoduDataSave.Instance.SaveData();
+        }
+
+        void Redraw()
+        {
+            int index = Hunt.CalculateCurrentStageIndex();
+            View.MainContentRodudiVodu.ReloadData();
+            Hunt.ShowProgress(View.progressSlider, View.progressTxt, index, Hunt.HuntSave.totalProgress);
+            View.Prize.Init(Model.RodudiVoduConfigs[index]);
+        }
+
+        // Stages claim themselves. One is left to the player only when the tuning has changed under their points.
+        void ClaimHunt(SlotBase<RodudiVoduDataConfig> row)
+        {
+            int index = ((SlotRodudiVodu)row).Index;
+            Hunt.ClaimHunt(index);
+            RewardManager.Instance.Rewards.AddRange(Hunt.HandOut(index));
+            RewardManager.Instance.ShowReward().Forget();
+            RodudiVoduNotificationCondition.OnRodudiVoduClaimCallback?.Invoke(Hunt.CheckHuntDone());
+            Redraw();
+        }
+
+        // From the grand prize at the end of the trail back to where the player is.
+        async Task ScrollToCurrentStage()
+        {
+            View.scrollRect.VerticalPosition = 0;
+            await Wait.Ms(500, Open);
+            await View.scrollRect.GlideTo(View.MainContentRodudiVodu.slots[Hunt.CalculateCurrentStageIndex()].Node, 1);
+        }
+    }
+}

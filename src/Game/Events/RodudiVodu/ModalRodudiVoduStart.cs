@@ -1,0 +1,42 @@
+using R3;
+
+namespace Tavolix.Events;
+
+/// <summary>An invitation to the hunt. Nothing opens it yet: a week starts by itself.</summary>
+public sealed class ModalRodudiVoduStart : Modal<ModalRodudiVoduStartContext.UIPresenter>;
+
+public static class ModalRodudiVoduStartContext
+{
+    const int LetsGo = 290;
+
+    public sealed class UIModel : IAModel;
+
+    public sealed class UIView : IAView
+    {
+        public required Group MainView { get; init; }
+        public required Button BtnClose { get; init; }
+        public required Label timeTxt { get; init; }
+        public required Button PlayBtn { get; init; }
+    }
+
+    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
+    {
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            RodudiVoduManager.Instance.CountDown(View.timeTxt);
+            View.BtnClose.SetOnClickDestination(CloseAsync).RegisterTo(Open);
+            View.PlayBtn.SetOnClickDestination(CloseAsync).RegisterTo(Open);
+        }
+    }
+
+    [Template(nameof(ModalRodudiVoduStart))]
+    static ModalRodudiVoduStart Build()
+    {
+        var window = Kit.Window<ModalRodudiVoduStart>(ModalRodudiVoduContext.Colors with { Header = "rodudi/poster" });
+        var poster = new EventPoster(window, ModalRodudiVoduContext.Title, ModalRodudiVoduContext.Motto, LetsGo);
+        EventPoster.Host(poster.Scene, "hunter", "happy", 1.1f).At(-240, -296);
+        window.UIPresenter.View = new() { MainView = window.CanvasGroup, BtnClose = poster.Close, timeTxt = poster.Time, PlayBtn = poster.Play };
+        return window;
+    }
+}

@@ -1,0 +1,64 @@
+using R3;
+
+namespace Tavolix.Events;
+
+/// <summary>The hunt's bar on the home page. After a level it stays as it was until the page lets it show the gain.</summary>
+public sealed class RodudiVoduHome : Component
+{
+    public required HomeBar Bar { get; init; }
+    public required RodudiVoduSlotBtn rewardBtnHome { get; init; }
+    public required RodudiVoduHomeAnim anim { get; init; }
+
+    static RodudiVoduManager Hunt => RodudiVoduManager.Instance;
+
+    protected override void OnCreated()
+    {
+        Bar.Button.SetOnClickDestination(static () => Hunt.ShowEventModal()).RegisterTo(Life);
+        ModalLevelSelectContext.Events.ShowFeatureProgress += TryUpdateProgressWithAnimation;
+        RodudiVoduManager.OnInitializeComplete += OnRodudiVoduInit;
+        OnRodudiVoduInit();
+    }
+
+    protected override void OnDestroyed()
+    {
+        ModalLevelSelectContext.Events.ShowFeatureProgress -= TryUpdateProgressWithAnimation;
+        RodudiVoduManager.OnInitializeComplete -= OnRodudiVoduInit;
+    }
+
+    void OnRodudiVoduInit()
+    {
+        Bar.Node.IsActive = Hunt.IsLive;
+        if (!Hunt.IsLive) return;
+        Hunt.CountDown(Bar.Time.Label());
+        ShowTotal(Hunt.PreviousTotalProgress);
+    }
+
+    async Task TryUpdateProgressWithAnimation()
+    {
+        if (!Hunt.IsLive) return;
+        int total = Hunt.HuntSave.totalProgress;
+        if (total > Hunt.PreviousTotalProgress) await anim.PlayAddProgressAnimation(this, total);
+        else ShowTotal(Hunt.PreviousTotalProgress = total);
+    }
+
+    /// <summary>Shows the stage that is being filled at that many points.</summary>
+    public void ShowTotal(int total)
+    {
+        int stage = Hunt.StageAt(total);
+        Hunt.ShowProgress(Bar.Progress, Bar.ProgressText, stage, total);
+        rewardBtnHome.Init(Hunt.RodudiVoduDataConfigs[stage]);
+    }
+
+    public static void Build(LevelPage page)
+    {
+        var bar = page.Bar("event-rodudi-vodu", RodudiVoduMenuBtn.Green);
+        bar.Node.Hidden();
+        Kit.Body(bar.RewardPlace, 116, 116, Look.Quiet.ForHeight(116) with { Form = Form.Capsule, Shine = default });
+        page.Bars.Add(new RodudiVoduHome
+        {
+            Bar = bar,
+            rewardBtnHome = RodudiVoduSlotBtn.Build(bar.RewardPlace, 104).At(0, 2),
+            anim = RodudiVoduHomeAnim.Build(page),
+        });
+    }
+}

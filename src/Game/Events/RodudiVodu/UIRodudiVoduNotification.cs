@@ -1,0 +1,43 @@
+using System.Numerics;
+using R3;
+
+namespace Tavolix.Events;
+
+/// <summary>Drops into a level's head line for a moment after each served set, with the points that a win would bring the hunt.</summary>
+public sealed class UIRodudiVoduNotification : Component
+{
+    const float Slide = 0.5f, Stay = 2, Way = 120;
+
+    TweenHandle notificationHandle;
+    float currentProgress;
+
+    public required Node MainNotification { get; init; }
+    public required Label NotificationTxt { get; init; }
+
+    protected override void OnFirstRun() =>
+        GamePlayManager.Instance.SkewerCurrentResolveAmount.ReactiveProperty.Skip(1).Subscribe(OnSkewerCurrentResolveChange).RegisterTo(Life);
+
+    void OnSkewerCurrentResolveChange(int sets)
+    {
+        if (sets <= 0 || !RodudiVoduManager.Instance.IsLive) return;
+        NotificationTxt.Text = $"{sets}";
+        notificationHandle.Cancel();
+        notificationHandle = Tween.Run(currentProgress, 1f, Slide, OnProgressUpdate, Ease.OutCubic, this, onDone: HideNotification);
+    }
+
+    void HideNotification() => notificationHandle = Tween.Run(1f, 0f, Slide, OnProgressUpdate, Ease.OutCubic, this, delay: Stay);
+
+    void OnProgressUpdate(float progress)
+    {
+        currentProgress = progress;
+        MainNotification.IsActive = progress > 0;
+        (MainNotification.LocalPosition, MainNotification.LocalScale) = (new Vector3(0, Way * (1 - progress), 0), new Vector3(progress));
+    }
+
+    public static Node Build(Place head)
+    {
+        var place = Kit.Area(head, 0, 0).Named("Hunt counter");
+        var chip = Kit.Chip(place, "event-rodudi-vodu", width: 160).Hidden();
+        return place.Add(new UIRodudiVoduNotification { MainNotification = chip.Node, NotificationTxt = chip.Label() }).Node;
+    }
+}
