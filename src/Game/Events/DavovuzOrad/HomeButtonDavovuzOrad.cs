@@ -69,6 +69,7 @@ public sealed class HomeButtonDavovuzOrad : SingletonComponent<HomeButtonDavovuz
     {
         var face = new HomeButton(page.Right, "capybara", Look.Second).NewWhile(new JustUnlocked());
         face.Node.Hidden();
+        face.Button.Named("Ladder");
         page.IconTargets[FeatureName.Capybara] = face.Button.Node;
         page.Right.Add(new HomeButtonDavovuzOrad
         {

@@ -21,8 +21,9 @@ public sealed class RodudiVoduManager : Singleton<RodudiVoduManager>
 
     public RodudiVoduSave HuntSave => Save.HuntSave;
     public List<RodudiVoduDataConfig> RodudiVoduDataConfigs => GlobalConfig.rodudiVoduDataConfigs;
-    /// <summary>A link shows the hunt at any time, but it counts only in a week that was set up.</summary>
-    public bool IsLive => IsInitialize && GameFeatureManager.Instance.IsFeatureActive(FeatureName.RodudiVodu);
+    /// <summary>A link shows the hunt at any time, but it counts only in a running week and from its level on.</summary>
+    public bool IsLive => IsInitialize && Save.State == RodudiVoduState.Started
+        && GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.RodudiVodu);
 
     static RodudiVoduGlobalConfig GlobalConfig => RodudiVoduGlobalConfig.Instance;
     static RodudiVoduDataSave Save => RodudiVoduDataSave.Instance;

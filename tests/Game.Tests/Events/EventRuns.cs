@@ -1,0 +1,15 @@
+namespace Tavolix.Events;
+
+static class EventRuns
+{
+    /// <summary>Runs until the events have started, and closes what has opened by itself.</summary>
+    public static GameRun AtHome(this GameRun run)
+    {
+        run.Started().Await(static () => LoadingManager.Instance.HasLoadedEvents, "The events do not start");
+        run.Hand.Seconds(3);
+        if (ActivityContainer.Find("Activities").Activities.ContainsKey(nameof(ActivityShowReward))) run.TakeReward();
+        run.Finish(ModalContainer.Find("Modals").PopAllAsync());
+        run.Hand.Seconds(1);
+        return run;
+    }
+}
