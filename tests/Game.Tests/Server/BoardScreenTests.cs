@@ -63,7 +63,8 @@ public class BoardScreenTests
         var card = bob.World.Find<PopupOtherProfile>()!.Card;
         Assert.Equal(("<b>Annie</b>", face), (card.Name.txtName.Text, card.Portrait.Avatar.Image.Picture!.Name));
         Assert.NotEqual(face, UIUserAvatar.Instance!.userAvatarFrame.Avatar.Image.Picture!.Name);
-        bob.Play("key Escape; wait 1; tap Rank; wait 1; expect Level 15 <b>Annie</b>; tap Country; wait 1; expect <b>Annie</b>; tap Master; until Your rank: 2");
+        bob.Play("key Escape; wait 1; tap Rank; wait 1; expect Level 15 <b>Annie</b>");
+        bob.Play("tap Country; wait 1; expect <b>Annie</b>; tap Master; until Your rank: 2");
 
         // The week turns while she looks at it.
         ann.Play("tap Tab0; wait 1; skip 168; expect Finished; until Previous Week Results; expect You finished at rank 1 last week!");

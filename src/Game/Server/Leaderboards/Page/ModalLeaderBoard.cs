@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.Server;
 
-/// <summary>The Leaderboard page of the home screen. Its panel is active only while the page can be seen, so that nothing is fetched unseen.</summary>
+/// <summary>The Leaderboard page of the home screen. Its panel is active only while it can be seen, so nothing is fetched unseen.</summary>
 public sealed class ModalLeaderBoard : Modal, IUITabLifecycleEvent
 {
     const int Title = 1101;
