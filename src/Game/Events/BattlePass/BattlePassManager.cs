@@ -1,8 +1,115 @@
+using R3;
+
 namespace Tavolix.Events;
 
-/// <summary>The season pass. None is on yet.</summary>
+/// <summary>The remote window within which seasons follow each other.</summary>
+public sealed class BattlePassTimeConfig
+{
+    public string BattlePassRemoteStartDate = "09/15/2025 00:00:00";
+    public string BattlePassRemoteEndDate = "09/21/2025 00:00:00";
+
+    public EventPeriod Window() => EventPeriod.Parse(BattlePassRemoteStartDate, BattlePassRemoteEndDate);
+}
+
+/// <summary>The season pass: stars from won levels open its steps, each with a free and a premium reward.</summary>
 public sealed class BattlePassManager : Singleton<BattlePassManager>
 {
-    public Task Initialize() => Task.CompletedTask;
-    public bool IsBattlePassActive() => false;
+    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
+    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
+
+    public BattlePassTimeConfig BattlePassTimeConfig = new();
+
+    /// <summary>The remote pass number. The pass runs only while it is the saved one.</summary>
+    public int BattlePassSession { get; private set; } = 1;
+    /// <summary>The pass runs in this launch.</summary>
+    public ReactiveProperty<bool> IsInitialize { get; } = new();
+    public EventPeriod Season { get; private set; }
+
+    public static BattlePassGlobalConfig GlobalConfig => BattlePassGlobalConfig.Instance;
+    public static List<BattlePassDetailConfig> Steps => GlobalConfig.battlePassDetailConfigs;
+    public static int LastStep => Steps.Count - 1;
+    static BattlePassDataSave Save => BattlePassDataSave.Instance;
+
+    public async Task Initialize()
+    {
+        await LoadRemoteConfigAsync();
+        await Wait.Frame(Life);
+        var (now, window) = (DateTimeManager.UtcNow, BattlePassTimeConfig.Window());
+        if (!window.Contains(now) || BattlePassSession != Save.BattlePassSession) return;
+
+        Season = EventPeriod.SeasonOf(now, window.Start);
+        if (!Season.StartsAt(Save.LastStartServiceTime))
+        {
+            Save.LastStartServiceTime = Season.StartText;
+            Save.ReInitBattlePass();
+        }
+        Save.CheckEnoughData();
+        IsInitialize.Value = true;
+        OnInitializeComplete?.Invoke();
+    }
+
+    public Task LoadRemoteConfigAsync()
+    {
+        BattlePassSession = (int)OrvexFirebaseManager.GetConfigDouble(Keys.key_battle_pass_session);
+        RemoteRecord.Read(Keys.key_battle_pass_event, ref BattlePassTimeConfig);
+        return Task.CompletedTask;
+    }
+
+    public bool IsBattlePassActive() => IsInitialize.Value;
+    public string FormatTimeRemaining() => DataTimeHelper.TimeSpanToStringUI(Season.Left);
+
+    /// <summary>Turns stars into steps. Both are saved together, so that no star is spent twice; those beyond the last step are dropped.</summary>
+    public void SpendStars()
+    {
+        var (step, stars) = (Save.CurrentIndexProcessBar, Save.CurrentVantryStar);
+        if (step >= LastStep) return;
+        while (step < LastStep && stars >= Steps[step + 1].requireVantryStar) stars -= Steps[++step].requireVantryStar;
+        Save.CurrentIndexProcessBar = step;
+        Save.OnSetNextBattlePass(step + 1);
+        Save.OnSetCurrentVantryStar(step < LastStep ? stars : 0);
+    }
+
+    public bool IsClaimed(BattlePassDetail cell) =>
+        (cell.battlePassType == BattlePassType.Premium ? Save.PremiumBattlePassData : Save.FreeBattlePassData)
+            .data.ElementAtOrDefault(cell.rewardIndex) is { isClaimed: true };
+
+    public bool IsLocked(BattlePassDetail cell) => cell.battlePassType == BattlePassType.Premium && !Save.BattlePassPremium;
+    public bool CanClaim(BattlePassDetail cell) => cell.rewardIndex < Save.BattlePassIndexNext && !IsLocked(cell) && !IsClaimed(cell);
+
+    public int CountUnclaimedRewards()
+    {
+        int count = 0;
+        foreach (var step in Steps) count += (CanClaim(step.freeBattlePassDetail) ? 1 : 0) + (CanClaim(step.premiumBattlePassDetail) ? 1 : 0);
+        return count;
+    }
+
+    /// <summary>The highest step of which a reward was claimed, or -1.</summary>
+    public int HighestClaimedStep() => Steps.FindLastIndex(step => IsClaimed(step.freeBattlePassDetail) || IsClaimed(step.premiumBattlePassDetail));
+
+    /// <returns>Whether it could be claimed.</returns>
+    public bool Claim(BattlePassDetail cell)
+    {
+        if (!CanClaim(cell)) return false;
+        Save.CollectBattlePassWithIndex(cell);
+        RewardManager.Instance.AddReward(cell.rewards, "battle_pass", "reward_claim");
+        // Analytics and the store know the pass as "vantry".
+        string level = FirebaseAnalyticsManager.Level;
+        foreach (var reward in cell.rewards)
+            FirebaseAnalyticsManager.VantryPass(level, cell.rewardIndex, reward.IntValue, $"{reward.Type}", $"{cell.battlePassType}");
+        return true;
+    }
+
+    /// <summary>Records a paid premium pass. It holds until the season ends.</summary>
+    public void GrantPremium()
+    {
+        ResourceDataSave.Instance.AddPackPurchased(PackageName.vantrypass);
+        Save.ChangeStateBattlePassPremium(true);
+        BattlePassDataManager.Instance.BattlePassPremiumActive.Value = true;
+    }
+}
+
+public sealed class BattlePassDataManager : Singleton<BattlePassDataManager>
+{
+    /// <summary>Turns true when premium is bought in this run, for the open window to follow. It is never saved.</summary>
+    public ReactiveProperty<bool> BattlePassPremiumActive { get; } = new();
 }

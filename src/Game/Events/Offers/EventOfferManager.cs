@@ -1,16 +1,39 @@
 namespace Tavolix.Events;
 
-/// <summary>Offers that come with an event. None is on yet.</summary>
-public sealed class EventOfferManager : Singleton<EventOfferManager>
+/// <summary>The offer that comes with an event and has a window of its own.</summary>
+public sealed class EventOfferManager() : RemoteOffer<EventOfferManager, EventOfferRemoteConfig>(Keys.key_event_offer)
 {
-    public Task Initialize() => Task.CompletedTask;
+    /// <summary>The window has opened by itself in this run, or is about to.</summary>
+    public bool IsDelayShowOffer { get; private set; }
 
-    /// <summary>Shows the present offer a moment after the home screen has opened.</summary>
-    public Task DelayShowOffer() => Task.CompletedTask;
+    public EventOfferConfig? CurrentEventOfferConfig => GetEventOfferConfig(Record?.EventName);
+
+    public static EventOfferConfig? GetEventOfferConfig(string? eventName) =>
+        Array.Find(EventOfferGlobalConfig.Instance.EventOfferConfigArray, row => row.EventName == eventName);
+
+    /// <summary>Shows the offer a moment after a homecoming, once a run. If something else is first, the next homecoming tries again.</summary>
+    public async Task DelayShowOffer()
+    {
+        if (IsDelayShowOffer || !IsOnSale(Record?.EventName)) return;
+        IsDelayShowOffer = true;
+        IsDelayShowOffer = await UnaskedWindow.WaitForTurn(Life);
+        if (IsDelayShowOffer && IsOnSale(Record!.EventName)) await ShowCurrentOfferAsync();
+    }
+
+    public Task ShowCurrentOfferAsync() => IsInitialize ? ModalContainer.Find("Modals").PushAsync(CurrentEventOfferConfig!.EventModal) : Task.CompletedTask;
+
+    protected override bool Knows(string? eventName) => GetEventOfferConfig(eventName) is not null;
 }
 
-/// <summary>The same within the shop.</summary>
-public sealed class EventOfferShopManager : Singleton<EventOfferShopManager>
+/// <summary>The offer that comes with an event as a row of the shop.</summary>
+public sealed class EventOfferShopManager() : RemoteOffer<EventOfferShopManager, EventOfferShopRemoteConfig>(Keys.key_event_offer_shop)
 {
-    public Task Initialize() => Task.CompletedTask;
+    public bool CanBuyMultiple => Record is { CanBuyMultiple: true };
+
+    protected override bool IsSoldOut => IsBuySuccess && !CanBuyMultiple;
+
+    public static EventOfferShopConfig? GetEventOfferShopConfig(string? eventName) =>
+        Array.Find(EventOfferGlobalConfig.Instance.EventOfferShopConfigArray, row => row.EventName == eventName);
+
+    protected override bool Knows(string? eventName) => GetEventOfferShopConfig(eventName) is not null;
 }

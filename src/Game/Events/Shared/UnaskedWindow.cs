@@ -4,14 +4,16 @@ namespace Tavolix.Events;
 public static class UnaskedWindow
 {
     /// <summary>
-    /// Waits a second, and on while the home page still shows what the last level brought. Open the window at once when this
-    /// says yes; on a no, another window or a level was first, and the next homecoming may ask again.
+    /// Waits a second, and on while the home page shows what the last level brought. Open the window at once
+    /// on a yes; on a no, another window or a level was first, and the next homecoming may ask again.
     /// </summary>
     public static async Task<bool> WaitForTurn(CancellationToken end)
     {
         var game = GameManager.Instance;
         await Wait.Seconds(1, end);
-        await Wait.Until(() => game.InGame || game.IsAtHome && !ModalLevelSelectContext.Events.IsShowingUpdate, end);
+        await Wait.Until(() => game.InGame || game.IsAtHome, end);
+        await Wait.Frame(end);  // the page begins its show when the curtain has gone
+        await Wait.While(() => !game.InGame && ModalLevelSelectContext.Events.IsShowingUpdate, end);
         return game.IsIdleAtHome && !ModalContainer.Find("Modals").IsInTransition;
     }
 }

@@ -51,9 +51,7 @@ public sealed class OfferManager : Singleton<OfferManager>
     {
         if (isDelayShowOffer) return;
         isDelayShowOffer = true;
-        await Wait.Seconds(1, Life);
-        // Whoever plays already is not disturbed.
-        if (!GameManager.Instance.InGame) await ShowCurrentOfferAsync();
+        if (await UnaskedWindow.WaitForTurn(Life)) await ShowCurrentOfferAsync();
     }
 
     public Task ShowCurrentOfferAsync() =>

@@ -39,9 +39,12 @@ public sealed class InGameIAPController : Singleton<InGameIAPController>
 
     public IAPPackage? GetIAPPackage(string productId) => IAPPackages.Find(package => package.ProductID == productId);
 
-    public void PurchaseIAPProduct(string packageID, Action callback)
+    public void PurchaseIAPProduct(string packageID, Action callback) => PurchaseIAPProduct(packageID, callback, null);
+
+    /// <summary>For sellers who must also hear of a purchase that fails or is cancelled.</summary>
+    public void PurchaseIAPProduct(string packageID, Action callback, Action? onBuyFail)
     {
-        OnBuyIAP(packageID, callback, null);
+        OnBuyIAP(packageID, callback, onBuyFail);
         InGameAnalyticController.EventTrackIAPClick?.Invoke(packageID, "shop");
     }
 

@@ -38,7 +38,8 @@ public static class FirebaseRemoteConfigManager
     public static ConfigValue GetValues(string key)
     {
         string text = Now.Answer?.GetValueOrDefault(key) ?? Now.Shipped?.GetValueOrDefault(key) ?? RemoteDefaults.Text(key);
-        return new(RemoteValues.WithMoments(text, DateTimeManager.UtcNow.Date));
+        var today = DateTimeManager.UtcNow.Date;
+        return new(RemoteValues.WithMoments(RemoteValues.OfTheWeek(text, today), today));
     }
 
     /// <summary>Starts the fetch unless it has begun; completes when the values are ready.</summary>

@@ -7,6 +7,8 @@ namespace Tavolix.Services;
 /// <summary>Reads a JSON object of remote values, be it the servers' answer or the file that came with the game.</summary>
 public static partial class RemoteValues
 {
+    const string ByWeek = "byWeek";
+
     /// <summary>Each value as text, without those that are not of their default's kind. Null when the text is no JSON object.</summary>
     /// <param name="source">What the log calls it.</param>
     public static Dictionary<string, string>? Parse(string json, string source)
@@ -28,6 +30,20 @@ public static partial class RemoteValues
             Log.Warning($"The remote value {key} of {source} cannot be used: {text}");
             return false;
         }
+    }
+
+    /// <summary>Of a list of values that take turns from Monday to Monday, this week's. Any other value stays as it is.</summary>
+    public static string OfTheWeek(string json, DateTime today)
+    {
+        if (!json.StartsWith('{') || !json.Contains($"\"{ByWeek}\"")) return json;
+        try
+        {
+            using var value = JsonDocument.Parse(json);
+            if (!value.RootElement.TryGetProperty(ByWeek, out var turns) || turns.ValueKind != JsonValueKind.Array) return json;
+            int week = (today - DateTime.MinValue).Days / 7;    // the calendar's first day is a Monday
+            return turns.GetArrayLength() is > 0 and var count ? turns[week % count].ToString() : "";
+        }
+        catch (JsonException) { return json; }  // its reader reports it
     }
 
     /// <summary>Writes out the moments that count from "today" or from this week's "monday", such as "monday+7d".</summary>

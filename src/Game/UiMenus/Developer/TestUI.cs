@@ -19,6 +19,7 @@ static class TestUI
         var gifts = new MainContentDailyGift { trsContentParents = days, slotPref = SlotDailyGift.Build };
         gifts.slots.AddRange(DailyGiftGlobalDataConfig.Instance.dailyGifts.Select(_ => SlotDailyGift.Build(days)));
         gifts.InitData(DailyGiftGlobalDataConfig.Instance.dailyGifts);
+        MainContentHuntPass.Build(section.Block(660)).InitData(HuntPassGlobalConfig.Instance.huntPassConfigs.Take(3));
     }
 
     public static void OpenUI() => ModalContainer.Find("Modals").PushAsync<ModalStartGame>().Forget();

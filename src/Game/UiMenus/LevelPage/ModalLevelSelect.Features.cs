@@ -7,6 +7,7 @@ public static partial class ModalLevelSelectContext
     /// <summary>Below the quests: what the player works on alone.</summary>
     static void FillLeft(LevelPage page)
     {
+        BattlePassBtn.Build(page);
         RodudiVoduMenuBtn.Build(page);
     }
 
@@ -15,6 +16,8 @@ public static partial class ModalLevelSelectContext
     {
         HomeUICtrl.Build(page.Right);
         OfferButton.Build(page.Right);
+        EventOfferButton.Build(page);
+        VovadeZazuzazoBtn.Build(page);
         HomeButtonDavovuzOrad.Build(page);
         HomeTeamTreasureUI.Build(page);
     }

@@ -65,6 +65,7 @@ public static partial class ModalShopContext
     {
         // What lasts only for a while comes first.
         ShopOfferPack[] offers = [.. OfferGlobalConfig.Instance.Offers.Select(offer => ShopPacks.Offer(shelves, offer))];
+        EventOfferShopPack.Build(shelves);
         List<UIShopPack> packs = [ShopPacks.Pack(shelves, PackageName.starterpack), ShopPacks.NoAds(shelves, PackageName.removeads)];
 
         ShopPacks.Heading(shelves, Coins);

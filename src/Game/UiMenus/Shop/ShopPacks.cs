@@ -146,13 +146,15 @@ static class ShopPacks
         return to.Node;
     }
 
-    static (Shape Card, Label Name, IReadOnlyList<UIItemInfo> Items, Button Buy) Bundle(Place parent, PackageName package)
+    static (Shape Card, Label Name, IReadOnlyList<UIItemInfo> Items, Button Buy) Bundle(Place parent, PackageName package) =>
+        Bundle(parent, LookOf(package).Frame, Kit.Picture(LookOf(package).Picture));
+
+    public static (Shape Card, Label Name, IReadOnlyList<UIItemInfo> Items, Button Buy) Bundle(Place parent, ShapeStyle frame, Picture picture)
     {
         const float head = 92, edge = 14, front = 230, beside = Width - 2 * edge - front, price = 420;
-        var (frame, picture) = LookOf(package);
         var card = Frame(parent, Width, Height, frame);
         var inside = Kit.Body(card, Width - 2 * edge, Height - head - edge - 6, Look.Item with { OutlineWidth = 0, Shadow = default }).Bottom(edge + 6);
-        Kit.Icon(inside, picture, 196).TopLeft(22, 14);
+        Kit.Icon(inside, "gift", 196).TopLeft(22, 14).Picture = picture;
         var amount = Amount(Kit.Text(inside, "", Look.Heading with { Size = 56 }).Size(front, 74).BottomLeft(5, 12));
         var others = Kit.Row(inside, beside, 154, 8).TopRight(0, 10);
         return (card,

@@ -1,0 +1,113 @@
+using R3;
+
+namespace Tavolix.Events;
+
+/// <summary>The body of the pass window. The save is settled when it opens; what follows only shows how that came about.</summary>
+public sealed class BattlePassMain : Component
+{
+    const float TickSeconds = 0.1f;
+
+    public required ScrollView ScrollRect { get; init; }
+    public required Button BtnPremiumPass { get; init; }
+    public required Button BtnActivePremiumPass { get; init; }
+    public required Slider ProcessCurrentBar { get; init; }
+    public required Label VantryStarText { get; init; }
+    public required Label ProcessNextText { get; init; }
+    /// <summary>Takes the next step's place when there is none.</summary>
+    public required Node Complete { get; init; }
+    public required Node Star { get; init; }
+    public required Puppet Host { get; init; }
+
+    /// <summary>The rows, by step.</summary>
+    public List<BattlePassElement> BattlePassElementsPool { get; } = [];
+
+    static BattlePassManager Pass => BattlePassManager.Instance;
+    static BattlePassDataSave Save => BattlePassDataSave.Instance;
+    static int LastStep => BattlePassManager.LastStep;
+
+    public void Init(CancellationToken open)
+    {
+        var (step, stars) = (Save.CurrentIndexProcessBar, Save.CurrentVantryStar);
+        Pass.SpendStars();
+
+        BtnPremiumPass.SetOnClickDestination(OnPremiumPass).RegisterTo(open);
+        BtnActivePremiumPass.SetOnClickDestination(OnPremiumPass).RegisterTo(open);
+        BtnActivePremiumPass.Node.IsActive = !Save.BattlePassPremium;
+        BattlePassDataManager.Instance.BattlePassPremiumActive.Skip(1).Subscribe(UnlockPremiumPass).RegisterTo(open);
+
+        // Rows above the highest claim count as new each time.
+        int shown = step >= LastStep ? LastStep : Pass.HighestClaimedStep();
+        foreach (var (index, config) in BattlePassManager.Steps.Index())
+        {
+            if (index == BattlePassElementsPool.Count) BattlePassElementsPool.Add(BattlePassElement.Build(ScrollRect.Content, config));
+            BattlePassElementsPool[index].InitBattlePassElement(isFilled: index <= shown, isCurrent: index == step);
+        }
+        ScrollRect.IsEnabled = false;
+        ShowProgress(step, stars, shown, open).Forget();
+    }
+
+    public static Task OnPremiumPass() =>
+        Save.BattlePassPremium ? Task.CompletedTask : ModalContainer.Find("Modals").PushAsync<ModalConfirmBattlePass>();
+
+    void UnlockPremiumPass(bool active)
+    {
+        if (!active) return;
+        BtnActivePremiumPass.Node.IsActive = false;
+        Host.Cheer();
+        foreach (var row in BattlePassElementsPool) row.PremiumBattlePassElement.UnlockElement();
+    }
+
+    async Task ShowProgress(int from, int stars, int shown, CancellationToken open)
+    {
+        await UpdateProcessVantryStar(from, stars, open);
+        ScrollToContent(open).Forget();
+        int current = Math.Min(Save.CurrentIndexProcessBar, LastStep);
+        if (current != from) BattlePassElementsPool[Math.Min(from, LastStep)].UnlockReward();
+        for (int step = shown + 1; step <= current; step++)
+        {
+            await BattlePassElementsPool[step].FillProcess();
+            open.ThrowIfCancellationRequested();
+        }
+        BattlePassElementsPool[current].LockReward();
+    }
+
+    /// <summary>One tick for each star, after a first one that shows none.</summary>
+    async Task UpdateProcessVantryStar(int step, int stars, CancellationToken open)
+    {
+        int required = AimAt(step + 1);
+        for (int counted = 0; stars >= 0 && step < LastStep; stars--, counted++)
+        {
+            await Tween.Run(ProcessCurrentBar.Value, counted / (float)required, TickSeconds, at => ProcessCurrentBar.Value = at, Ease.Linear, this);
+            open.ThrowIfCancellationRequested();
+            VantryStarText.Text = $"{counted}/{required}";
+            if (counted > 0) Star.Punch(0.2f);
+            if (counted < required) continue;
+            (counted, required) = (0, AimAt(++step + 1));
+            ProcessNextText.Node.Parent!.Punch(0.15f);
+        }
+    }
+
+    /// <summary>Empties the bar for a step, or leaves it full beyond the last.</summary>
+    /// <returns>The stars that the step needs.</returns>
+    int AimAt(int step)
+    {
+        bool isComplete = step > LastStep;
+        int required = BattlePassManager.Steps[Math.Min(step, LastStep)].requireVantryStar;
+        (Complete.IsActive, ProcessNextText.Node.IsActive, ProcessNextText.Text) = (isComplete, !isComplete, $"{step}");
+        ProcessCurrentBar.Value = isComplete ? 1 : 0;
+        VantryStarText.Text = $"{(isComplete ? required : 0)}/{required}";
+        return required;
+    }
+
+    async Task ScrollToContent(CancellationToken open)
+    {
+        int next = Save.BattlePassIndexNext;
+        if (next > 2)
+        {
+            await Wait.Frame(open);
+            float seconds = next < 10 ? 0.5f : next < LastStep - 1 ? 0.75f : 1;
+            await ScrollRect.GlideTo(BattlePassElementsPool[Math.Min(next - 1, LastStep)].Node, seconds, Ease.OutBack);
+        }
+        ScrollRect.IsEnabled = true;
+    }
+}

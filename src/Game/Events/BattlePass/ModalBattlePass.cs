@@ -1,0 +1,27 @@
+using R3;
+
+namespace Tavolix.Events;
+
+/// <summary>The season's steps and rewards. Opening it turns the stars won since into steps.</summary>
+public sealed class ModalBattlePass : Modal<ModalBattlePassContext.UIPresenter>;
+
+public static partial class ModalBattlePassContext
+{
+    public sealed class UIModel : IAModel;
+
+    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
+    {
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            View.BtnExit.SetOnClickDestination(CloseAsync).RegisterTo(Open);
+            View.BtnInfo.SetOnClickDestination(static () => ModalContainer.Find("Modals").PushAsync<ModalBattlePassInfo>()).RegisterTo(Open);
+            View.BattlePassMain.Init(Open);
+            View.TimeRemainingText.CountDown(static () => BattlePassManager.Instance.Season.Left);
+            BattlePassDataSave.Instance.IsFirstOpenEvent.Value = true;
+            BattlePassDataSave.Instance.SaveData();
+            UIMainMenuTab.DisableMainMenuTab?.Invoke();
+            Open.Register(static () => UIMainMenuTab.ActiveMainMenuTab?.Invoke());
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Text.Json;
+
+namespace Tavolix.Events;
+
+/// <summary>What the two event offers share: a remote record read once a launch, and a flag on the device for the purchase.</summary>
+public abstract class RemoteOffer<TSelf, TRecord>(string remoteKey) : Singleton<TSelf> where TSelf : Component, new() where TRecord : EventOfferRemoteConfig
+{
+    const string OwnKeys = "event_offer";
+
+    /// <summary>Raised when a record has been read, also one whose offer does not run.</summary>
+    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
+    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
+
+    public TRecord? Record { get; private set; }
+    public EventPeriod Window { get; private set; }
+    /// <summary>The record names a known event, and the launch fell into its window.</summary>
+    public bool IsInitialize { get; private set; }
+    public bool IsBuySuccess { get; private set; }
+
+    /// <summary>Never below zero.</summary>
+    public TimeSpan TimeToExpireOfferPack => Window.Left;
+    protected virtual bool IsSoldOut => IsBuySuccess;
+
+    // A name from afar must not reach the save or any other preference, so all flags stay under one prefix.
+    string BoughtKey => (Record!.EventBuySuccessKey is { Length: > 0 } named ? named : Record.EventName) switch
+    {
+        { } key when key.StartsWith(OwnKeys, StringComparison.Ordinal) => key,
+        var foreign => $"{OwnKeys}_{foreign}",
+    };
+
+    protected abstract bool Knows(string? eventName);
+
+    public async Task Initialize()
+    {
+        await LoadRemoteConfigAsync();
+        if (Record is null) return;
+        Window = Record.Window();
+        IsBuySuccess = Node.World.Preferences.GetInt(BoughtKey) == 1;
+        IsInitialize = Knows(Record.EventName) && Window.Contains(DateTimeManager.UtcNow);
+        OnInitializeComplete?.Invoke();
+    }
+
+    public Task LoadRemoteConfigAsync()
+    {
+        string json = OrvexFirebaseManager.GetConfigString(remoteKey).Trim();
+        Record = null;
+        try { Record = json == "" ? null : FieldJson.Read<TRecord>(json); }
+        catch (JsonException failure) { Log.Error($"Failed to parse Remote Config JSON: {failure.Message}"); }
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Whether that event's packs can be bought right now.</summary>
+    public bool IsOnSale(string? eventName) => IsInitialize && Record!.EventName == eventName && !IsSoldOut && TimeToExpireOfferPack > TimeSpan.Zero;
+
+    public void OnBuySuccess(string eventName)
+    {
+        if (Record is null || Record.EventName != eventName) return;
+        IsBuySuccess = true;
+        Node.World.Preferences.SetInt(BoughtKey, 1);
+    }
+}

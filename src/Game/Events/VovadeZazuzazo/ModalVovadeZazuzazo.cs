@@ -1,0 +1,87 @@
+using System.Numerics;
+using R3;
+
+namespace Tavolix.Events;
+
+/// <summary>The next six pans of the chain. The first can be taken; then the row moves on like a conveyor.</summary>
+public sealed class ModalVovadeZazuzazo : Modal<ModalVovadeZazuzazoContext.UIPresenter>;
+
+public static partial class ModalVovadeZazuzazoContext
+{
+    public sealed class UIModel : IAModel
+    {
+        /// <summary>The row is moving, and takes no taps.</summary>
+        public bool IsAnimating { get; set; }
+    }
+
+    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
+    {
+        const float ShrinkSeconds = 0.3f, Outside = 1000;
+
+        static VovadeZazuzazoManager Chain => VovadeZazuzazoManager.Instance;
+        static VovadeZazuzazoDataSave Save => VovadeZazuzazoDataSave.Instance;
+        List<ElementVovadeZazuzazo> Row => View.elementVovadeZazuzazos;
+
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            Model.IsAnimating = false;
+            foreach (var (slot, pan) in Row.Index())
+            {
+                pan.Init(PanAt(Save.currentRewardIndex.Value + slot));
+                pan.Node.Rect.Offset = View.panTargetLocalPositions[slot];
+                pan.receiveItemBtn.SetOnClickDestination(OnReceiveReward).RegisterTo(Open);
+            }
+            Row[0].UnlockElement(500, Open).Forget();
+            View.Finished.IsActive = Chain.IsCompleteEvent;
+            View.BtnClose.SetOnClickDestination(CloseAsync).RegisterTo(Open);
+            View.BtnExit.SetOnClickDestination(CloseAsync).RegisterTo(Open);
+            View.TextTimeRemaining.CountDown(static () => Chain.Week.Left, static _ => Chain.FormatTimeRemaining());
+            Save.currentRewardIndex.Skip(1).Subscribe(index => OnSetupNextPan(index).Forget()).RegisterTo(Open);
+            Save.IsFirstOpenEvent.Value = true;
+            Save.SaveData();
+        }
+
+        // Whoever leaves before the pan has gone still sees what was in it.
+        public override void DidPopExit(Args args)
+        {
+            if (Model.IsAnimating) RewardManager.Instance.ShowReward().Forget();
+        }
+
+        static VovadeZazuzazoRewardConfig? PanAt(int index) => VovadeZazuzazoManager.Pans.ElementAtOrDefault(index);
+
+        void OnReceiveReward()
+        {
+            if (!Model.IsAnimating) Chain.TakeNextPan();
+        }
+
+        /// <param name="first">The chain's pan that comes to the front.</param>
+        async Task OnSetupNextPan(int first)
+        {
+            var (open, taken) = (Open, Row[0]);
+            Model.IsAnimating = true;
+            View.Host.Cheer();
+            await taken.receiveItemBtn.Node.ScaleTo(0, ShrinkSeconds, Ease.InBack);
+            await taken.Node.ScaleTo(0, ShrinkSeconds, Ease.InBack);
+            open.ThrowIfCancellationRequested();
+
+            // The row waits until the reward no longer covers it.
+            await RewardManager.Instance.ShowReward();
+            var activities = ActivityContainer.Find("Activities").Activities;
+            await Wait.While(() => activities.ContainsKey(nameof(ActivityShowReward)), open);
+
+            Row.RemoveAt(0);
+            Row.Add(taken);
+            taken.Init(PanAt(first + Row.Count - 1));
+            taken.Node.Rect.Offset = View.panTargetLocalPositions[^1] + Vector2.UnitX * Outside;
+            Row[0].UnlockElement(0, open).Forget();
+            for (int slot = 0; slot < Row.Count; slot++)
+            {
+                Row[slot].ResetPosition(View.panTargetLocalPositions[slot]);
+                await Wait.Ms(150, open);
+            }
+            View.Finished.IsActive = Chain.IsCompleteEvent;
+            Model.IsAnimating = false;
+        }
+    }
+}
