@@ -17,6 +17,9 @@ public sealed class Image : Graphic
     public float ArcFrom { get; set; }
     public float ArcTo { get; set; } = 360;
 
+    /// <summary>How much has crumbled away, from 0 to 1.</summary>
+    public float Dissolved { get; set; }
+
     public override void Draw(Painter painter)
     {
         if (Picture is null) return;
@@ -25,6 +28,7 @@ public sealed class Image : Graphic
         if (Slices is { } slices) SlicedPicture.Draw(painter.Canvas, Picture, area, slices, painter.Paint(Color));
         else if (FillAmount < 1) PartialPicture.DrawFilled(painter.Canvas, Picture, area, FillFrom, FillAmount, painter.Paint(Color));
         else if (ArcFrom != 0 || ArcTo != 360) PartialPicture.DrawSlice(painter.Canvas, Picture, area, ArcFrom, ArcTo, painter.Paint(Color));
+        else if (Dissolved > 0) PartialPicture.DrawDissolved(painter.Canvas, Picture, area, Dissolved, painter.Paint(Color));
         else painter.Draw(Picture, area, Color);
     }
 

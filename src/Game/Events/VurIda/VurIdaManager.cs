@@ -1,17 +1,140 @@
+using R3;
+
 namespace Tavolix.Events;
 
-/// <summary>A day's run of seven levels without a loss. No run is on yet.</summary>
+/// <summary>
+/// The rules of the Grill Race: seven wins in a row within a day earn a share of the prize, and a level given up ends the run.
+/// The run is read from the save each time, so a save that is replaced brings its own along.
+/// </summary>
 public sealed class VurIdaManager : Singleton<VurIdaManager>
 {
-    public bool IsInitialize => false;
-    public bool IsStartEvent => false;
-    /// <summary>A lost level has cost progress that the player has not been shown.</summary>
-    public bool NeedShowProgress => false;
+    public const int LastStage = 7, Racers = 100, Prize = 10000;
 
-    public Task Initialize() => Task.CompletedTask;
-    public Task ShowLoseProgress(Func<Task> onCloseCallback) => onCloseCallback();
-    public Task ShowWinProgress(Func<Task> onCloseCallback) => onCloseCallback();
-    public void MarkStartLevel() { }
-    public void AddProgress(int progress) { }
-    public void LoseProgress() { }
+    static readonly PerWorld<Listeners> listeners = new(() => new());
+
+    public VurIdaConfig VurIdaConfig = new();
+    /// <summary>Minutes from a loss until the next run can start.</summary>
+    public int VurIdaLoseDelay = 30;
+
+    public static ref Action? OnInitializeComplete => ref listeners.Value.Initialized;
+
+    /// <summary>The event's window was open at this launch.</summary>
+    public bool IsInitialize { get; private set; }
+    /// <summary>A win or a loss waits to be shown.</summary>
+    public bool NeedShowProgress { get; private set; }
+
+    public ReactiveProperty<int> CurrentStage => Save.CurrentStage;
+    public DateTime LastLoseVurIda => DataTimeHelper.StringToDateTime(Save.LastLoseVurIda);
+    public DateTime LastClaimVurIda => DataTimeHelper.StringToDateTime(Save.LastClaimVurIda);
+    public DateTime LastStartVurIda => DataTimeHelper.StringToDateTime(Save.LastStartVurIda);
+    public DateTime LastEndVurIda => LastStartVurIda.AddDays(1);
+    public TimeSpan TimeToEndEvent => LastEndVurIda - Now;
+    public TimeSpan TimeToReInitEvent => LastLoseVurIda - Now + TimeSpan.FromMinutes(VurIdaLoseDelay);
+
+    public bool IsStartEvent => IsInitialize && Save.IsStartEvent;
+    public bool CanStartEvent => TimeToReInitEvent <= TimeSpan.Zero;
+    public bool IsTodayClaimed => LastClaimVurIda.Date == Now.Date;
+    public bool IsCompleteEvent => CurrentStage.Value >= LastStage;
+    public int PeopleOnLastStage => Save.PeoplePerStage is [.., var last] ? last : 0;
+    public int GoldOnComplete => PeopleOnLastStage > 0 ? Prize / PeopleOnLastStage : 0;
+
+    static VurIdaDataSave Save => VurIdaDataSave.Instance;
+    static UserProfileDataSave Profile => UserProfileDataSave.Instance;
+    static DateTime Now => DateTimeManager.UtcNow;
+    static string NowText => DataTimeHelper.DateTimeToString(Now);
+
+    public async Task Initialize()
+    {
+        await Wait.Frame(Life);
+        await LoadRemoteConfigAsync();
+        if (!VurIdaConfig.IsBetweenEvent(Now)) return;
+        IsInitialize = true;
+        // A level that was begun and is still the player's was abandoned by closing the game.
+        if (IsStartEvent && (LastEndVurIda <= Now || Save.OldLevel == Profile.Level))
+        {
+            Save.IsStartEvent = false;
+            Save.SaveData();
+        }
+        OnInitializeComplete?.Invoke();
+    }
+
+    public Task LoadRemoteConfigAsync()
+    {
+        RemoteRecord.Read(Keys.key_vurida_event, ref VurIdaConfig);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Begins a run. The caller has made sure that one may begin.</summary>
+    public void StartEvent()
+    {
+        Save.ReInitEvent();
+        (Save.IsStartEvent, Save.LastStartVurIda) = (true, NowText);
+        Save.SaveData();
+        FirebaseAnalyticsManager.VuridaQuestStart(FirebaseAnalyticsManager.Level);
+    }
+
+    /// <summary>Notes the level as lost in advance, in case the game is closed during it.</summary>
+    public void MarkStartLevel()
+    {
+        if (!IsStartEvent) return;
+        (Save.LastLoseVurIda, Save.OldLevel) = (NowText, Profile.Level);
+        Save.SaveData();
+    }
+
+    public void AddProgress(int progress)
+    {
+        if (!IsStartEvent) return;
+        NeedShowProgress = true;
+        CurrentStage.Value += progress;
+        if (IsCompleteEvent) PayPrize();
+        Save.SaveData();
+    }
+
+    public void LoseProgress()
+    {
+        if (!IsStartEvent) return;
+        NeedShowProgress = true;
+        (Save.LastLoseVurIda, Save.IsStartEvent) = (NowText, false);
+        Save.SaveData();
+        FirebaseAnalyticsManager.VuridaQuestFail(FirebaseAnalyticsManager.Level, CurrentStage.Value);
+    }
+
+    /// <param name="onCloseCallback">Runs when the player goes on, unless the prize's window takes them home.</param>
+    public Task ShowWinProgress(Func<Task> onCloseCallback)
+    {
+        FirebaseAnalyticsManager.VuridaQuestComplete(FirebaseAnalyticsManager.Level, CurrentStage.Value, GoldOnComplete, "coin");
+        return ShowProgress(ModalVurIda.ModalState.ShowWinStage, onCloseCallback);
+    }
+
+    public Task ShowLoseProgress(Func<Task> onCloseCallback) => ShowProgress(ModalVurIda.ModalState.ShowLoseStage, onCloseCallback);
+
+    /// <summary>For developers: forgets the run, the lock and today's prize.</summary>
+    public void ResetVurIdaEvent()
+    {
+        Save.LastLoseVurIda = Save.LastClaimVurIda = Save.LastStartVurIda = "";
+        (CurrentStage.Value, Save.IsStartEvent, Save.OldLevel) = (0, false, 0);
+        Save.SaveData();
+        OnInitializeComplete?.Invoke();
+    }
+
+    // The coins are owned at once; the windows that follow only show them.
+    void PayPrize()
+    {
+        UICurrencyCoin.AddCoinFakeUnclaim(GoldOnComplete);
+        PlayerResourceManager.Instance.AddResourceValue(CurrencyType.Money, GoldOnComplete);
+        (Save.LastClaimVurIda, Save.IsStartEvent) = (DataTimeHelper.DateTimeToString(Now.Date), false);
+        Profile.VurIdaWin++;
+        Profile.SaveData();
+    }
+
+    Task ShowProgress(ModalVurIda.ModalState state, Func<Task> onCloseCallback)
+    {
+        NeedShowProgress = false;
+        return ModalContainer.Find("Modals").OpenAsync<ModalVurIda>(state, onCloseCallback);
+    }
+
+    sealed class Listeners
+    {
+        public Action? Initialized;
+    }
 }

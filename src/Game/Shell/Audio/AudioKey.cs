@@ -23,6 +23,8 @@ public enum AudioKey
     SfxUICoinClaim = 36,
     SfxGasTorch = 37,
     SfxIceBreak = 38,
+    SfxRaceHop,
+    SfxRaceSplash,
 
     SfxCustomerHappy = 50,
     SfxCustomerAngry,

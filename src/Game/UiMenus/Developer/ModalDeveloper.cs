@@ -32,6 +32,7 @@ public static class ModalDeveloperContext
         WeeklyContestCheat.Build(new(list, "Weekly contest"));
         RodudiVoduCheat.Build(new(list, "RodudiVodu"));
         DavovuzOradTool.Build(new(list, "DavovuzOrad"));
+        VurIdaCheat.Build(new(list, "VurIda"));
         PanelAdsTest.Build(name => new(list, name));
         TestUI.Build(new(list, "Windows and widgets"));
     }

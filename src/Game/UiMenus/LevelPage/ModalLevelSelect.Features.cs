@@ -9,6 +9,7 @@ public static partial class ModalLevelSelectContext
     {
         BattlePassBtn.Build(page);
         RodudiVoduMenuBtn.Build(page);
+        VurIdaMenuButton.Build(page.Left);
     }
 
     /// <summary>Mail, offers, and what is played against others.</summary>

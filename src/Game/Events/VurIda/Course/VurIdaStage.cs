@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Tavolix.Events;
+
+/// <summary>Where figures stand on one pot and where they fall from it, measured from the middle of the course.</summary>
+/// <param name="Lid">The middle of the pot's lid.</param>
+/// <param name="Scale">The pot's size; those further away are smaller.</param>
+/// <param name="DropPointArray">One place in the soup for each figure that falls: at least one, and fewer than there are figures.</param>
+public sealed record VurIdaStage(Vector2 Lid, float Scale, int MaxAvatar, Vector2[] DropPointArray)
+{
+    const float GoldenAngle = 2.4f;
+
+    static readonly Vector2 crowdReach = new(118, 46), crowdShift = new(0, 4), playerShift = new(0, -46);
+
+    /// <summary>From start to finish. Each stage holds as many figures as the one before sends on.</summary>
+    public static IReadOnlyList<VurIdaStage> All { get; } =
+    [
+        new(new(-225, -470), 1.3f, 22, [new(40, -590), new(-430, -600), new(-410, -300), new(30, -400), new(130, -630)]),
+        new(new(245, -440), 1.1f, 17, [new(20, -560), new(430, -590), new(-60, -460), new(90, -620)]),
+        new(new(300, -200), 1, 13, [new(110, -370), new(420, -400), new(250, -420)]),
+        new(new(-70, -185), 1, 10, [new(-290, -310), new(130, -330)]),
+        new(new(-320, 15), 0.92f, 8, [new(-400, -190), new(-230, -190)]),
+        new(new(0, 50), 0.88f, 6, [new(-120, -140)]),
+        new(new(320, 105), 0.86f, 5, [new(220, -80)]),
+        new(new(70, 295), 1.05f, 4, [new(-150, 170)]),
+    ];
+
+    public int DropCount => DropPointArray.Length;
+    /// <summary>The player's place, in front of the crowd.</summary>
+    public Vector2 Position => Lid + playerShift * Scale;
+
+    public Vector2 GetDropPoint(int index) => DropPointArray[index >= 0 && index < DropCount ? index : 0];
+
+    /// <summary>A place on the lid. Chance alone would pile figures up, so each has a seat on a spiral and strays a little from it.</summary>
+    public Vector2 GetRandomPosition(int index)
+    {
+        var random = RandomSource.Shared;
+        var (sin, cos) = MathF.SinCos(index * GoldenAngle + random.Range(-0.15f, 0.15f));
+        float reach = float.Lerp(0.4f, 1, MathF.Sqrt((float)index / MaxAvatar)) * random.Range(0.94f, 1);
+        return Lid + (crowdShift + crowdReach * new Vector2(cos, sin) * reach) * Scale;
+    }
+}
