@@ -6,7 +6,7 @@ namespace Tavolix.Events;
 public class VurIdaTests
 {
     static VurIdaManager Race => VurIdaManager.Instance;
-    static VurIdaMenuButton Button => HomeRun.Page.Page.Left.Node.GetInChildren<VurIdaMenuButton>(alsoInactive: true)!;
+    static VurIdaMenuButton Button => HomeRun.Page.Page.Left.GetInChildren<VurIdaMenuButton>(alsoInactive: true)!;
     static ModalVurIdaContext.UIView Course => World.Current.Find<ModalVurIda>()!.UIPresenter.View;
 
     [Theory]
@@ -97,7 +97,7 @@ public class VurIdaTests
     }
 
     [Theory]
-    [InlineData(true, new[] { 8, 9 }, "4/7", "33/100")]
+    [InlineData(true, new[] { 7, 8 }, "4/7", "33/100")]
     [InlineData(false, new[] { 0, 1 }, "3/7", "42/100")]
     public void TheLastFallAfterAWinAndTheFirstAfterALoss(bool isWin, int[] fallen, string stage, string people)
     {

@@ -15,11 +15,11 @@ public sealed record VurIdaStage(Vector2 Lid, float Scale, int MaxAvatar, Vector
     /// <summary>From start to finish. Each stage holds as many figures as the one before sends on.</summary>
     public static IReadOnlyList<VurIdaStage> All { get; } =
     [
-        new(new(-225, -470), 1.3f, 22, [new(40, -590), new(-430, -600), new(-410, -300), new(30, -400), new(130, -630)]),
-        new(new(245, -440), 1.1f, 17, [new(20, -560), new(430, -590), new(-60, -460), new(90, -620)]),
-        new(new(300, -200), 1, 13, [new(110, -370), new(420, -400), new(250, -420)]),
-        new(new(-70, -185), 1, 10, [new(-290, -310), new(130, -330)]),
-        new(new(-320, 15), 0.92f, 8, [new(-400, -190), new(-230, -190)]),
+        new(new(-225, -470), 1.3f, 18, [new(40, -590), new(-400, -310), new(20, -410), new(140, -625)]),
+        new(new(245, -440), 1.1f, 14, [new(-20, -560), new(390, -620), new(-60, -440)]),
+        new(new(300, -200), 1, 11, [new(110, -400), new(390, -430)]),
+        new(new(-70, -185), 1, 9, [new(-290, -310), new(130, -330)]),
+        new(new(-320, 15), 0.92f, 7, [new(-250, -200)]),
         new(new(0, 50), 0.88f, 6, [new(-120, -140)]),
         new(new(320, 105), 0.86f, 5, [new(220, -80)]),
         new(new(70, 295), 1.05f, 4, [new(-150, 170)]),
