@@ -23,7 +23,8 @@ public class VurIdaTests
     {
         using var run = AtHome();
         run.Click(Button.MainButton);
-        run.Play("tap StartButton; expect window ModalVurIdaFind; absent Continue; until Continue; expect 100/100; tap Continue; expect 0/7; tap Close");
+        run.Play("tap StartButton; expect window ModalVurIdaFind; absent Continue; until Continue; expect 100/100");
+        run.Play("tap Continue; expect 0/7; tap Close");
         int before = HomeRun.Coins;
         for (int i = 0; i < 6; i++) Race.AddProgress(1);
         Assert.Equal(before, HomeRun.Coins);
@@ -68,6 +69,18 @@ public class VurIdaTests
             isConfirmed = true;
             return run.Game.BackToMenu();
         }
+    }
+
+    [Fact]
+    public void ALevelThatIsBegunAnewStandsStillWhileTheFallIsShown()
+    {
+        using var run = AtHome();
+        Race.StartEvent();
+        StartLevel(run);
+        GamePlayManager.Instance.PauseGame(false);  // as the first move does
+        run.Play("key Escape; wait 1; tap ReplayBtn; tap ConfirmButton; until ButtonSkip");
+        Assert.True(GamePlayManager.Instance.IsPauseGame);
+        run.Play("tap ButtonSkip; until PlayBtn; tap PlayBtn; wait 4; expect window ScreenInGame");
     }
 
     [Theory]
@@ -126,7 +139,8 @@ public class VurIdaTests
     static GameRun AtHome(int level = 30)
     {
         var wednesday = new DeviceClock(new DateTime(2026, 3, 4, 13, 0, 0, DateTimeKind.Utc));
-        var run = new GameRun(new Options { Level = level, Online = true, Clock = wednesday }, () => UserProfileDataSave.Instance.GameRated = true).Started();
+        var options = new Options { Level = level, Online = true, Clock = wednesday };
+        var run = new GameRun(options, () => UserProfileDataSave.Instance.GameRated = true).Started();
         ClearWindows(run);
         return run;
     }

@@ -19,7 +19,8 @@ public sealed class VurIdaAvatar : Component
     static readonly Curve dropOutCurve = new(new(0.35f, 0, 0, 1.8f), new(Splash, 1, 1.2f, 0));
     static readonly Curve dropOutHeightCurve = new(new(0.35f, 0, 0, 950), new(Splash, 0, -950, -300), new(1.15f, -22, 0, 0), new(1.4f, 0, 0, 0),
         new(2, -40, -90, 0));
-    static readonly Curve dropOutRotateCurve = Curve.Of((0, 0), (0.1f, 14), (0.22f, -14), (0.35f, 12), (0.7f, 55), (Splash, 40), (1.4f, -12), (2, 14));
+    static readonly Curve dropOutRotateCurve =
+        Curve.Of((0, 0), (0.1f, 14), (0.22f, -14), (0.35f, 12), (0.7f, 55), (Splash, 40), (1.4f, -12), (2, 14));
     static readonly Curve dropOutFadeCurve = new(new(1.3f, 0, 0, 0.6f), new(2, 1, 1.6f, 0));
 
     TweenHandle motion;

@@ -26,11 +26,12 @@ public static partial class ModalVurIdaContext
         var window = Kit.Modal<ModalVurIda>(1020, 1690, RaceLook.Title, out var card, RaceLook.Theme with { Header = "vurida/course" });
         card.At(0, -22);
         var scene = RaceLook.Scene(card, soupHeight: 940);
+        Label stage = Counter(card, -245, "trophy", Stage), people = Counter(card, 245, "team", RaceLook.Players);
         var standing = Saying(card, WinTheNext);
         window.UIPresenter.View = new()
         {
             Host = RaceLook.Host(scene, -345, 285, 0.68f, "wave"),
-            VurIdaAvatarManager = VurIdaAvatarManager.Build(scene, Counter(card, -245, "trophy", Stage), Counter(card, 245, "team", RaceLook.Players)),
+            VurIdaAvatarManager = VurIdaAvatarManager.Build(scene, stage, people),
             TextTime = Kit.Timer(standing, width: 380).Bottom(34).Label(),
             DefaultGroup = standing,
             WinGroup = Saying(card, Jump),
