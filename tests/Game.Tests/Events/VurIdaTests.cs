@@ -47,6 +47,19 @@ public class VurIdaTests
     }
 
     [Fact]
+    public void ClosingTheGameDuringTheLastJumpKeepsThePrize()
+    {
+        using var run = AtHome();
+        Race.StartEvent();
+        int expected = HomeRun.Coins + Race.GoldOnComplete;
+        for (int i = 0; i < 8; i++) Race.AddProgress(1);
+        Race.ShowWinProgress(() => Task.CompletedTask).Forget();
+        run.Hand.Seconds(1.2);
+        Relaunch(run);
+        Assert.Equal((expected, false, true), (HomeRun.Coins, Race.IsStartEvent, Race.IsTodayClaimed));
+    }
+
+    [Fact]
     public void LeavingALevelEndsTheRunAndTheLockGivesWayToANewInvitation()
     {
         using var run = AtHome();
