@@ -80,6 +80,7 @@ public class PoolTests
         var taken = new[] { pool.Spawn(), pool.Spawn(), pool.Spawn() };
         Assert.Equal(3, parent.Children.Length);
 
+        taken[1].Node.IsActive = false;   // hidden by somebody else
         var seen = new List<Coin>();
         pool.Collect(seen.Add);
         Assert.Equal(taken, seen);

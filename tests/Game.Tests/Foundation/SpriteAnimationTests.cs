@@ -77,4 +77,21 @@ public class SpriteAnimationTests
 
         Assert.Equal((true, true, true), (plays.IsCompletedSuccessfully, stopped.IsCanceled, orphan.IsCanceled));
     }
+
+    [Theory]
+    [InlineData(CancelBehaviour.CancelAndCancelAwait, "cancelled", true)]
+    [InlineData(CancelBehaviour.CompleteAndCancelAwait, "end", true)]
+    [InlineData(CancelBehaviour.CancelAwait, null, true)]
+    [InlineData(CancelBehaviour.Complete, "end", false)]
+    public void A_cancelled_token_does_what_was_asked_for(CancelBehaviour behaviour, string? call, bool isCanceled)
+    {
+        using var world = new EmptyWorld();
+        using var stop = new CancellationTokenSource();
+        var waiting = Begin().WithLoop(-1).Bind(Frames(4), new Node().Add<Sprite>()).ToAwaitable(stop.Token, behaviour);
+        stop.Cancel();
+        runner.Update(0.01f);
+        world.Run.Frames(2);
+
+        Assert.Equal((call, true, isCanceled), (heard.SingleOrDefault(), waiting.IsCompleted, waiting.IsCanceled));
+    }
 }

@@ -26,4 +26,24 @@ public class StateMachineTests
 
         Assert.Equal(["one update", "other exit", "next enter", "next update"], diary);
     }
+
+    [Fact]
+    public void A_machine_stopped_in_an_enter_keeps_its_requests()
+    {
+        using var world = new EmptyWorld();
+        var machine = new AsyncStateMachine();
+        machine.RequestTransition(new Stopping(machine));
+        machine.RequestTransition(null);
+        machine.Run();
+        world.Run.Frames(2);
+
+        Assert.Single(machine.PendingStateQueue);
+    }
+
+    sealed class Stopping(AsyncStateMachine machine) : IAsyncState
+    {
+        public ValueTask OnEnter(CancellationToken end) { machine.Stop(); return default; }
+        public ValueTask OnUpdate(CancellationToken end) => throw new InvalidOperationException("It has stopped");
+        public ValueTask OnExit(CancellationToken end) => OnUpdate(end);
+    }
 }

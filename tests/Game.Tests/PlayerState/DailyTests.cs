@@ -71,6 +71,27 @@ public class DailyTests
         Assert.Equal(expected, DailyRewardManager.Instance.DailyRewardClaimed.Value);
     }
 
+    /// <summary>Claimed at 10:00. The next launch finds the device's clock moved, and then hears the trusted one.</summary>
+    [Theory]
+    [InlineData(24, 1, 3)]
+    [InlineData(-24, 1, 3)]
+    [InlineData(0, 24, 0)]
+    public void The_trusted_clock_has_the_last_word_on_the_daily_row(int deviceHours, int trustedHours, int expected)
+    {
+        using var world = new EmptyWorld();
+        var claimed = world.Clock.Now;
+        DailyRewardManager.Instance.ClaimDailyReward(3);
+        for (int launch = 0; launch < 2; launch++)
+        {
+            world.Restart();
+            world.Clock.Now = claimed.AddHours(deviceHours);
+            var ladder = DailyRewardManager.Instance;
+            DateTimeManager.SyncWithServer(claimed.AddHours(trustedHours));
+            world.Run.Frames(2);
+            Assert.Equal(expected, ladder.DailyRewardClaimed.Value);
+        }
+    }
+
     [Fact]
     public void Days_since_the_first_run_are_counted_by_the_date()
     {

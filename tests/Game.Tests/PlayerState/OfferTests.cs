@@ -24,6 +24,7 @@ public class OfferTests
     [InlineData(25, false, null)]      // nothing fits yet
     [InlineData(71.9, false, null)]
     [InlineData(72, false, "again")]
+    [InlineData(-9000, false, "first")]   // it began while the clock was ahead
     [InlineData(24, true, "first")]
     [InlineData(25, true, "thanks")]
     [InlineData(100, true, "thanks")]

@@ -22,6 +22,9 @@ public readonly struct AnimationBuilder : IDisposable
         ? buffer
         : throw new InvalidOperationException("AnimationBuilder is either not initialized or has already been used.");
 
+    /// <exception cref="InvalidOperationException">The builder is spent.</exception>
+    public void CheckBuffer() => _ = Buffer;
+
     public AnimationBuilder WithSpriteFrames(Picture[] spriteFrames) { Buffer.SpriteFrames = spriteFrames; return this; }
     public AnimationBuilder WithSpriteTarget(Sprite spriteTarget) { Buffer.SpriteTarget = spriteTarget; return this; }
     public AnimationBuilder WithFrameRate(float frameRate) { Buffer.FrameRate = frameRate; return this; }
@@ -31,7 +34,7 @@ public readonly struct AnimationBuilder : IDisposable
     public AnimationBuilder WithOnComplete(Action onComplete) { Buffer.OnComplete = onComplete; return this; }
     public AnimationBuilder WithOnCancel(Action onCancel) { Buffer.OnCancel = onCancel; return this; }
     /// <summary>Who moves it on, in place of the game's own time.</summary>
-    public AnimationBuilder WithScheduler(AnimationRunner scheduler) { Buffer.Scheduler = scheduler; return this; }
+    public AnimationBuilder WithScheduler(IAnimationScheduler scheduler) { Buffer.Scheduler = scheduler; return this; }
 
     /// <summary>Runs when that frame is left or skipped; one call a frame.</summary>
     public AnimationBuilder WithOnFrame(int frame, Action onFrame)
@@ -47,11 +50,14 @@ public readonly struct AnimationBuilder : IDisposable
         WithSpriteFrames(spriteFrames).WithSpriteTarget(spriteTarget).PlayWithoutBind();
 
     /// <summary>Starts with the frames and the target that are already set.</summary>
-    public AnimationHandle PlayWithoutBind()
+    public AnimationHandle PlayWithoutBind() => ScheduleAnimation();
+
+    public AnimationHandle ScheduleAnimation()
     {
         if (Buffer is not { SpriteTarget: not null, SpriteFrames.Length: > 0 })
             throw new InvalidOperationException("An animation needs pictures and a sprite that shows them.");
-        var handle = (Buffer.Scheduler ?? AnimationDefaultUpdate.Instance.Runner).Schedule(Buffer);
+        var builder = this;
+        var handle = (Buffer.Scheduler ?? AnimationScheduler.DefaultScheduler).Schedule(ref builder);
         Dispose();
         return handle;
     }
@@ -75,7 +81,7 @@ sealed class AnimationBuffer
     public int Loops = 1;
     public Action?[] OnFrame = [];
     public Action? OnComplete, OnCancel;
-    public AnimationRunner? Scheduler;
+    public IAnimationScheduler? Scheduler;
 
     public void Reset()
     {

@@ -1,12 +1,30 @@
 namespace Tavolix.Foundation;
 
-/// <summary>A started animation. Safe to keep after its end; so is <c>default</c>, which never names one.</summary>
+/// <summary>What a cancelled token does to an awaited animation, and to whoever waits.</summary>
+public enum CancelBehaviour { CancelAndCancelAwait, CompleteAndCancelAwait, CancelAwait, Cancel, Complete }
+
+/// <summary>A started animation. Safe to keep after its end; so is <see cref="None"/>, which never names one.</summary>
 public readonly record struct AnimationHandle(AnimationRunner? Runner, int Index, uint Version)
 {
+    public static AnimationHandle None => default;
+
     bool IsKnown => Runner?.Knows(Index, Version) == true;
 
     public AnimationState State => IsKnown ? Runner!.State(Index) : default;
     public AnimationStatus Status => State.Status;
+    public int CompletedLoops => State.CompletedLoops;
+    public int CurrentFrameIndex => Math.Max(0, State.CurrentFrameIndex);
+    public float Progress => State.Progress;
+    public float TimeInProgress => State.TimeInProgress;
+
+    public float TimeSinceStart
+    {
+        get => State.TimeSinceStart;
+        set
+        {
+            if (IsKnown) Runner!.State(Index).TimeSinceStart = value;
+        }
+    }
 
     public float PlaybackSpeed
     {
@@ -17,6 +35,8 @@ public readonly record struct AnimationHandle(AnimationRunner? Runner, int Index
         }
     }
 
+    public AnimationStatus GetStatus() => Status;
+    public bool IsPlaying() => Status == AnimationStatus.Playing;
     public bool IsActive() => Status is AnimationStatus.Scheduled or AnimationStatus.Playing;
 
     /// <summary>It goes in the next step, and its cancel call runs.</summary>
@@ -25,6 +45,9 @@ public readonly record struct AnimationHandle(AnimationRunner? Runner, int Index
     /// <summary>It ends in the next step, and its end call runs.</summary>
     public bool TryComplete() => TrySet(AnimationStatus.Completed);
 
+    public void Cancel() => TryCancel();
+    public void Complete() => TryComplete();
+
     bool TrySet(AnimationStatus status)
     {
         if (!IsKnown) return false;
@@ -32,14 +55,27 @@ public readonly record struct AnimationHandle(AnimationRunner? Runner, int Index
         return true;
     }
 
-    /// <summary>Done when the animation has ended. A cancelled token cancels the animation, and whoever waits hears of it.</summary>
-    public async Task ToAwaitable(CancellationToken cancellationToken = default)
+    /// <summary>Done when the animation has ended; cancelled when the animation is.</summary>
+    public async Task ToAwaitable(CancellationToken cancellationToken = default, CancelBehaviour behaviour = default)
     {
         if (!IsActive()) return;
         var (handle, end) = (this, new TaskCompletionSource());
         ref var target = ref Runner!.Target(Index);
-        target = target with { OnComplete = target.OnComplete + end.SetResult, OnCancel = target.OnCancel + end.SetCanceled };
-        using var cancelled = cancellationToken.Register(() => handle.TryCancel());
+        target = target with { OnComplete = target.OnComplete + Completed, OnCancel = target.OnCancel + Canceled };
+        using var registration = cancellationToken.Register(() =>
+        {
+            if (behaviour is CancelBehaviour.CancelAwait) Canceled();
+            else if (behaviour is CancelBehaviour.Complete or CancelBehaviour.CompleteAndCancelAwait) handle.Complete();
+            else handle.Cancel();
+        });
         await end.Task;
+
+        void Canceled() => end.TrySetCanceled(CancellationToken.None);
+
+        void Completed()
+        {
+            if (cancellationToken.IsCancellationRequested && behaviour is not (CancelBehaviour.Cancel or CancelBehaviour.Complete)) Canceled();
+            else end.TrySetResult();
+        }
     }
 }

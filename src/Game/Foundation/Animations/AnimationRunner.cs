@@ -1,14 +1,15 @@
 namespace Tavolix.Foundation;
 
 /// <summary>Moves many short animations on together, without allocating while they play.</summary>
-public sealed class AnimationRunner
+public sealed class AnimationRunner : IAnimationScheduler
 {
     readonly SparseSetDual<AnimationState, AnimationTarget> animations = new(SparseIndex.DefaultCapacity);
 
     public int Count => animations.Count;
 
-    internal AnimationHandle Schedule(AnimationBuffer settings)
+    public AnimationHandle Schedule(ref AnimationBuilder builder)
     {
+        var settings = builder.Buffer;
         animations.CreateEmptyRef(out int index, out _);
         animations.GetRef1(index) = new AnimationState(settings, index);
         animations.GetRef2(index) = new AnimationTarget(settings);

@@ -12,8 +12,12 @@ public class ProbabilityValue<T, TChance>(T? obj, TChance chance, Action? onValu
     public Action? OnValueChangeCallback = onValueChangeCallback;
 
     public ProbabilityValue() : this(default, default, null) { }
+    public ProbabilityValue(Action? onValueChangeCallback) : this(default, default, onValueChangeCallback) { }
 
     public void AddChance(TChance chance) => m_Chance += chance;
+
+    /// <summary>An editor's hook; it does nothing.</summary>
+    public void OnValueChange() { }
 }
 
 /// <summary>
@@ -61,7 +65,7 @@ public abstract class ProbabilityTable<T, TChance> where TChance : struct, INumb
     }
 
     /// <summary>Makes an entry for an editor to fill and add.</summary>
-    public ProbabilityValue<T, TChance> CustomAddFunction() => new(default, default, UpdateTotalValue);
+    public ProbabilityValue<T, TChance> CustomAddFunction() => new(UpdateTotalValue);
 
     public void CustomRemoveElementFunction(ProbabilityValue<T, TChance> removeObject)
     {

@@ -66,6 +66,9 @@ public static partial class DataSerializer
         }
     }
 
+    public static byte[] GetKey() => Encoding.ASCII.GetBytes(Settings.Key);
+    public static byte[] GetIv() => Encoding.ASCII.GetBytes(Settings.Vector);
+
     static void KeepWhatNullWouldErase(JsonTypeInfo info)
     {
         foreach (var member in info.Properties)
@@ -81,8 +84,8 @@ public static partial class DataSerializer
     static Aes CreateCipher()
     {
         var aes = Aes.Create();
-        aes.Key = Encoding.ASCII.GetBytes(Settings.Key);
-        aes.IV = Encoding.ASCII.GetBytes(Settings.Vector);
+        aes.Key = GetKey();
+        aes.IV = GetIv();
         return aes;
     }
 }

@@ -29,6 +29,7 @@ public sealed class ARealtimeAwaiter(List<ARealtimeAwaiter> pending, float time,
     Action? startAction, updateAction, completeAction;
     bool isStarted;
 
+    public float Duration { get; } = time;
     public DateTime StartTime { get; private set; } = Time.DeviceNow;
     public DateTime EndTime { get; private set; } = Time.DeviceNow.AddSeconds(time);
     public bool IsCompleted { get; private set; }

@@ -2,16 +2,20 @@ using System.Globalization;
 
 namespace Tavolix.Foundation;
 
-/// <summary>Numbers to texts and back, the same on every device.</summary>
+/// <summary>Small conveniences. Numbers are read and written the same way on every device.</summary>
 public static class Extentions
 {
-    public static int TryParseInt(this string? s, int defaultResult = 0) => int.TryParse(s, CultureInfo.InvariantCulture, out int value) ? value : defaultResult;
+    public static int TryParseInt(this string? s, int defaultResult = 0) =>
+        int.TryParse(s, CultureInfo.InvariantCulture, out int value) ? value : defaultResult;
 
     public static string ToStringUI(this int value, string formatter) => string.Format(CultureInfo.InvariantCulture, formatter, value);
 
     /// <summary>At most two decimals.</summary>
     public static string ToStringUI(this float value, string formatter) =>
         string.Format(CultureInfo.InvariantCulture, formatter, MathF.Round(value * 100) / 100);
+
+    public static void AddListenerUI(this Button button, Action? action) => button.Clicked += action;
+    public static void Shuffle<T>(IList<T> list) => GameHelper.Shuffle(list);
 }
 
 /// <summary>Cells of a table as values; an empty cell is zero.</summary>

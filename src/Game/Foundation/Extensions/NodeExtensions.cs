@@ -10,6 +10,8 @@ public static class ATransformExtension
         return transform;
     }
 
+    public static T GetOrAddComponent<T>(this Node transform) where T : Component, new() => transform.GetOrAdd<T>();
+
     /// <summary>The first of that name from here downwards, or a new one below.</summary>
     public static Node FindChildOrCreate(this Node parent, string name, bool includeInactive = true) =>
         FindMultipleChildOrCreateOne(parent, name, includeInactive)[0];
@@ -28,6 +30,12 @@ public static class ATransformExtension
             foreach (var child in node.Children) Collect(child);
         }
     }
+}
+
+public static class AComponentExtension
+{
+    public static T? GetComponentInParentUntilNoParent<T>(this Node x) where T : class => x.GetInParents<T>();
+    public static T? GetComponentInParentUntilNoParent<T>(this Component x) where T : class => x.Node.GetInParents<T>();
 }
 
 public static class ARectTransformExtension

@@ -32,5 +32,11 @@ public static class AColorExtension
         return SKColor.FromHsv((hue + 360) % 360, 70, 90);
     }
 
+    /// <summary>Always white: only an editor has these palettes.</summary>
+    public static SKColor GetColorInPalette(string colorPaletteName, int index) => SKColors.White;
+
+    public static SKColor GetColorInGlobalConfig(string colorPaletteName, int index) =>
+        EditorColorGlobalConfig.Instance.GetColor(colorPaletteName, index);
+
     public static string ToHex(this SKColor color) => "#" + Helper.ColorToHex(color);
 }

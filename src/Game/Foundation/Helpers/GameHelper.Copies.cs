@@ -5,7 +5,10 @@ namespace Tavolix.Foundation;
 public static partial class GameHelper
 {
     /// <summary>A deep copy by way of its stored fields, as of a configuration that is then changed.</summary>
-    public static T CloneScriptableObject<T>(T original) where T : class => FieldJson.Read<T>(FieldJson.Write(original))!;
+    public static T CloneScriptableObject<T>(T original) where T : class => DeepClone(original);
+
+    /// <summary>What two members share, the copy has twice.</summary>
+    public static T DeepClone<T>(T obj) where T : notnull => FieldJson.Read<T>(FieldJson.Write(obj))!;
 
     /// <summary>Gives a node the same component with the same settings; one that it has already takes them over.</summary>
     public static T CopyComponent<T>(T original, Node destination) where T : Component
@@ -24,7 +27,8 @@ public static partial class GameHelper
         var type = comp.GetType();
         if (type != other.GetType())
         {
-            Log.Error($"The type \"{type.AssemblyQualifiedName}\" of \"{comp}\" does not match the type \"{other.GetType().AssemblyQualifiedName}\" of \"{other}\"!");
+            Log.Error($"The type \"{type.AssemblyQualifiedName}\" of \"{comp}\" does not match "
+                + $"the type \"{other.GetType().AssemblyQualifiedName}\" of \"{other}\"!");
             return null;
         }
         foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance)) field.SetValue(comp, field.GetValue(other));

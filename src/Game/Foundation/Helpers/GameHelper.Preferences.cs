@@ -26,4 +26,7 @@ public static partial class GameHelper
         if (!Preferences.Has(key)) Preferences.SetText(key, v);
         return Preferences.GetText(key);
     }
+
+    public static int PlayerPref_int_one(string key) => PlayerPref_int(key, 1);
+    public static string PlayerPref_string_num(string key) => PlayerPref_string(key, "0");
 }

@@ -46,4 +46,10 @@ public static partial class GameHelper
     {
         for (int i = t.Children.Length - 1; i >= 0; i--) t.Children[i].Destroy();
     }
+
+    /// <summary>At once, not at the frame's end.</summary>
+    public static void RemoveAllChildOnEditor(Node t) => GetAllChilds(t).ForEach(child => child.DestroyNow());
+
+    /// <summary>Does nothing.</summary>
+    public static void DespawnAllChild(Node t) { }
 }

@@ -7,6 +7,10 @@ public static partial class Helper
 {
     static RandomSource Random => RandomSource.Shared;
 
+    public static T GetRandomElementFromList<T>(List<T> list) => list.GetRandomElement();
+    public static Node GetRandomTransform(List<Node> transforms) => transforms.GetRandomElement();
+    public static void ShuffleList<T>(List<T> array) => GameHelper.Shuffle(array);
+
     /// <summary>Fewer where the list has fewer.</summary>
     public static List<T> GetRandomListWithUniqueElements<T>(List<T> list, int numberOfElements) =>
         [.. list.GetRandomElements(Math.Min(numberOfElements, list.Count))];
@@ -33,4 +37,9 @@ public static partial class Helper
 
     public static int GetEnumLength<T>() where T : struct, Enum => Enum.GetValues<T>().Length;
     public static List<T> GetEnumList<T>() where T : struct, Enum => [.. Enum.GetValues<T>().Order()];
+
+    public static void AddElements<T>(List<T> list, IEnumerable<T> elements) => list.AddRange(elements);
+
+    /// <summary>That index included.</summary>
+    public static List<T> GetNewListFromListWithEndIndex<T>(List<T> list, int index) => [.. list.Take(index + 1)];
 }

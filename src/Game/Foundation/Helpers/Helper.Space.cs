@@ -34,6 +34,10 @@ public static partial class Helper
 
     public static void SetRotationFromTwoTransforms(Node self, Node from, Node to) => self.Rotation = LookRotation(from.Position - to.Position);
 
+    /// <summary>Rolls it about the way it faces, which stays.</summary>
+    public static void SetEulerAnglesZAxis(Node self, float z) => self.Rotation =
+        LookRotation(Vector3.Transform(Vector3.UnitZ, self.Rotation)) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(z));
+
     public static void SetObjectPosition(Node obj, Node transform, float height) => obj.Position = transform.Position + height * Vector3.UnitY;
 
     public static void SetObjectPositions(List<Node> objects, List<Node> points, float height)

@@ -24,6 +24,12 @@ public static partial class Helper
     /// <summary>From 0 to 255 each; green stands last.</summary>
     public static SKColor RGBToFloat(Vector3 rgb) => new((byte)rgb.X, (byte)rgb.Z, (byte)rgb.Y);
 
+    /// <summary>Does nothing.</summary>
+    public static void ChangeColorAlpha(SKColor color1, SKColor color2, float alpha) { }
+
+    /// <summary>Always zero; the text is not read.</summary>
+    public static Vector3 StringToVector3(string str) => Vector3.Zero;
+
     /// <summary>Starts over from the lower end above the upper one; below there is no end.</summary>
     public static void ClampValue(ref int value, int min, int max)
     {
@@ -35,7 +41,10 @@ public static partial class Helper
     public static bool IsDaysBetweenDate(DateTime date01, DateTime date02, int days) => date02 - date01 > TimeSpan.FromDays(days);
     public static string GetMinutesAndSecondTimeFormat(TimeSpan timeSpan) => $"{timeSpan.Minutes}:{timeSpan.Seconds:00}";
     public static string ConvertTime(float time) => TimeSpan.FromSeconds(time).ToString(@"hh\h\:mm\m\:ss\s");
+    /// <summary>The span does not count.</summary>
+    public static string ConvertTime(TimeSpan timeSpan, float time) => ConvertTime(time);
 
+    public static string[] SplitString(string input, string splitter) => input.Split(splitter);
     public static string CapitalizeFirstCharacter(string input) => char.ToUpper(input[0]) + input[1..].ToLower();
     public static string ProperNameStandardization(string name) => CultureInfo.CurrentCulture.TextInfo.ToTitleCase(name.ToLower());
 

@@ -23,7 +23,7 @@ public sealed class ComponentOverrideWithRegisteredSource<T>(Action? onChangedVa
 
     void UpdateModifier()
     {
-        var best = sources.Values.DefaultIfEmpty().MaxBy(offer => offer.Priority).Component;
+        var best = sources.Values.Where(offer => offer.Priority > float.MinValue).DefaultIfEmpty().MaxBy(offer => offer.Priority).Component;
         if (best == ValueHighestPriority) return;
         ValueHighestPriority = best;
         onChangedValueHighestPriority?.Invoke();

@@ -61,5 +61,7 @@ public sealed class FloatMaxModifierWithRegisteredSource(float init, Action? onC
 
 public sealed class Vector2AddModifierWithRegisteredSource(Action? onChanged = null) : ModifierWithRegisteredSource<Vector2>(default, onChanged)
 {
+    public new void UpdateModifier() => UpdateAndTell();
+
     protected override Vector2 Combine() => Sources.Values.Aggregate(Vector2.Zero, Vector2.Add);
 }

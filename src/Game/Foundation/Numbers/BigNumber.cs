@@ -21,6 +21,8 @@ public partial struct BigNumber(double coefficient, int exponent) : IFormattable
     public BigNumber(float value) : this(value, 0) { }
     public BigNumber(BigNumber other) : this(other.coefficient, other.exponent) { }
     public BigNumber(string value) : this(ParseFromCharacterFormat(value)) { }
+    /// <summary>The radix has no effect.</summary>
+    public BigNumber(string value, int radix) : this(value) { }
 
     public void Init(ulong value) => this = new(value);
     public static BigNumber ParseFromDouble(double d) => new(d);

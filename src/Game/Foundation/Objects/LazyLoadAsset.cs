@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Tavolix.Foundation;
 
 /// <summary>A template that is looked up when it is first needed.</summary>
@@ -6,6 +8,8 @@ public sealed class LazyLoadAsset<T>(string? assetReference) where T : Component
     public string? AssetReference { get; set; } = assetReference;
     public Template? Asset { get; private set; }
     public bool IsLoaded => Asset is not null;
+
+    public bool TryGetAsset([NotNullWhen(true)] out Template? asset) => (asset = Asset) is not null;
 
     public ValueTask<Template?> LoadAssetAsync(CancellationToken ct = default)
     {
@@ -18,8 +22,12 @@ public sealed class LazyLoadAsset<T>(string? assetReference) where T : Component
     {
         if (IsLoaded) return;
         if (string.IsNullOrEmpty(AssetReference)) Log.Error($"Invalid or empty AssetReference for type {typeof(T)}");
-        else if (Template.Exists(AssetReference)) Asset = Template.Find(AssetReference);
-        else Log.Error($"Failed to load asset: {AssetReference}");
+        else if (!Template.Exists(AssetReference)) Log.Error($"Failed to load asset: {AssetReference}");
+        else if (Template.Find(AssetReference) is var found && CanHold(found.Type)) Asset = found;
+        else Log.Error($"Failed to get component {typeof(T)} from loaded asset: {AssetReference}");
+
+        // What a bare node holds shows only when it is built.
+        static bool CanHold(Type? built) => built is null || built == typeof(Node) || built.IsAssignableTo(typeof(T));
     }
 
     /// <summary>A new object from the template.</summary>

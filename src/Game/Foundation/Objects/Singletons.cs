@@ -51,6 +51,7 @@ public abstract class SingletonComponent<T> : Component where T : Component
     public bool isDontDestroy;
 
     public static T? Instance => current.Value.IsMissing() ? null : current.Value;
+    public static T? instance => Instance;
     public static bool Exists() => Instance is not null;
 
     protected override void OnCreated()

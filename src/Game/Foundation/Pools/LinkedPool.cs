@@ -11,6 +11,8 @@ public interface ILinkedPoolNode<T> where T : class
 /// </summary>
 public struct LinkedPool<T> where T : class, ILinkedPoolNode<T>
 {
+    public const int MaxPoolSize = int.MaxValue;
+
     int gate;
     int size;
     T? root;
@@ -35,10 +37,14 @@ public struct LinkedPool<T> where T : class, ILinkedPoolNode<T>
     public bool TryPush(T item)
     {
         if (Interlocked.CompareExchange(ref gate, 1, 0) != 0) return false;
-        item.NextNode = root;
-        root = item;
-        size++;
+        bool hasRoom = size < MaxPoolSize;
+        if (hasRoom)
+        {
+            item.NextNode = root;
+            root = item;
+            size++;
+        }
         Volatile.Write(ref gate, 0);
-        return true;
+        return hasRoom;
     }
 }

@@ -36,7 +36,11 @@ public sealed class MiniPool<T> where T : Component
     /// <summary>Leaves alone what is idle already.</summary>
     public void Despawn(T obj)
     {
-        if (!obj.Node.IsActive) return;
+        if (obj.Node.IsActive) Park(obj);
+    }
+
+    void Park(T obj)
+    {
         obj.Node.IsActive = false;
         pools.Enqueue(obj);
         listActives.Remove(obj);
@@ -48,7 +52,8 @@ public sealed class MiniPool<T> where T : Component
         while (listActives.Count > 0)
         {
             action?.Invoke(listActives[0]);
-            if (listActives.Count > 0) Despawn(listActives[0]);
+            if (listActives is not [var first, ..]) return;
+            Park(first);   // also one that somebody has hidden, which would else stay on the list for ever
         }
     }
 

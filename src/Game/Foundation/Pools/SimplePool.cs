@@ -5,6 +5,8 @@ namespace Tavolix.Foundation;
 /// <summary>Copies of templates for the whole game to take and give back. Idle ones wait, inactive, under one root.</summary>
 public static class SimplePool
 {
+    const int DefaultPoolSize = 10;
+
     sealed class Pools
     {
         public readonly Dictionary<Template, Pool> ByTemplate = [];
@@ -13,9 +15,9 @@ public static class SimplePool
         public Node? Root;
     }
 
-    sealed class Pool(Template template, Pools pools)
+    sealed class Pool(Template template, int qty, Pools pools)
     {
-        readonly Queue<Node> idle = new();
+        readonly Queue<Node> idle = new(qty);
         int lastId;
 
         public int IdleCount => idle.Count;
@@ -46,6 +48,12 @@ public static class SimplePool
 
     static readonly PerWorld<Pools> pools = new(() => new());
 
+    /// <summary>Makes room for so many idle copies, but no copy.</summary>
+    public static void Init(Template? template, int qty = DefaultPoolSize)
+    {
+        if (template is not null) PoolOf(template, qty);
+    }
+
     public static Node Spawn(Template template, Vector3 pos = default, Quaternion? rot = null, Node? parent = null)
     {
         var copy = PoolOf(template).Take(parent);
@@ -58,6 +66,16 @@ public static class SimplePool
 
     public static T Spawn<T>(Template template, Vector3 pos = default, Quaternion? rot = null, Node? parent = null) where T : Component =>
         Spawn(template, pos, rot, parent).Get<T>()!;
+
+    public static T Spawn<T>(Template template, Node parent) where T : Component => Spawn<T>(template, default, null, parent);
+
+    /// <summary>Takes so many copies and gives them back, so that at least as many are idle.</summary>
+    public static Node[] Preload(Template template, int qty = 1, Node? newParent = null)
+    {
+        Node[] copies = [.. Enumerable.Range(0, qty).Select(_ => Spawn(template, parent: newParent))];
+        foreach (var copy in copies) DeSpawn(copy);
+        return copies;
+    }
 
     /// <summary>Makes copies ahead of time; they wait under <paramref name="newParent"/>.</summary>
     public static void PoolPreLoad(Template template, int qty, Node? newParent = null)
@@ -94,9 +112,13 @@ public static class SimplePool
         return pools.Value.Root;
     }
 
-    static Pool PoolOf(Template template)
+    // A node is its own transform and finds a component without allocating, so nothing needs to be kept for these.
+    public static Node GetCachedTransform(Node obj) => obj;
+    public static T? GetCachedComponent<T>(Node obj) where T : Component => obj.Get<T>();
+
+    static Pool PoolOf(Template template, int qty = DefaultPoolSize)
     {
         if (pools.Value.ByTemplate.TryGetValue(template, out var pool)) return pool;
-        return pools.Value.ByTemplate[template] = new Pool(template, pools.Value);
+        return pools.Value.ByTemplate[template] = new Pool(template, qty, pools.Value);
     }
 }

@@ -32,7 +32,14 @@ public sealed class ReactiveList<T>
         if (change.Action == NotifyCollectionChangedAction.Reset) Value.Clear();
         if (change.OldItems is not null) Value.RemoveAt(change.OldStartingIndex);
         if (change.NewItems is not null) Value.Insert(change.NewStartingIndex, (T)change.NewItems[0]!);
+        Value.Capacity = Value.Count;
     }
+
+    // An editor's hooks; they do nothing.
+    public void OnValueChange() { }
+    public void CustomAddFunction() { }
+    public void CustomRemoveElementFunction(T element) { }
+    public void CustomRemoveIndexFunction(int index) { }
 
     public static implicit operator List<T>(ReactiveList<T> reactive) => [.. reactive.ObservableList];
 }

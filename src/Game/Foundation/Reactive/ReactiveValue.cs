@@ -36,5 +36,8 @@ public sealed class ReactiveValue<T>
     public ReactiveProperty<T> ReactiveProperty =>
         EqualityComparer<T>.Default.Equals(property.Value, m_Value) ? property : property = new ReactiveProperty<T>(m_Value);
 
+    /// <summary>An editor's hook; it does nothing.</summary>
+    public void OnValueChange() { }
+
     public static implicit operator T(ReactiveValue<T> reactive) => reactive.m_Value;
 }

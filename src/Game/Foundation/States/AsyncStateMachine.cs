@@ -41,6 +41,9 @@ public sealed class AsyncStateMachine
     }
 
     public bool IsCurrentState(IAsyncState state) => state == CurrentState;
+    public bool IsOnRunning() => IsRunning;
+    public string? GetCurrentState() => CurrentState?.ToString();
+    public string?[] GetPendingTransitionStateQueue() => [.. PendingStateQueue.Select(state => state?.ToString())];
 
     async Task ExecuteState(CancellationToken end)
     {
@@ -58,5 +61,6 @@ public sealed class AsyncStateMachine
         end.ThrowIfCancellationRequested();
         CurrentState = state;
         if (state is not null) await state.OnEnter(end);
+        end.ThrowIfCancellationRequested();
     }
 }

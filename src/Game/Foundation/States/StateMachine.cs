@@ -10,54 +10,66 @@ public interface IState
 /// <summary>The plain sibling of <see cref="AsyncStateMachine"/>: its states do their work within a frame.</summary>
 public sealed class StateMachine
 {
-    readonly Queue<IState?> pendingStateQueue = new();
-
     public IState? CurrentState { get; private set; }
+    public Queue<IState?> PendingStateQueue { get; } = new();
     public bool IsRunning { get; private set; }
 
     /// <summary>The state to begin with; it never gets its enter.</summary>
     public void RegisterState(IState state) => CurrentState = state;
-    public void RequestTransition(IState? state) => pendingStateQueue.Enqueue(state);
+    public void RequestTransition(IState? state) => PendingStateQueue.Enqueue(state);
     public bool IsCurrentState(IState state) => state == CurrentState;
 
     public void Run()
     {
         if (IsRunning) return;
         IsRunning = true;
-        StateMachineRunner.Instance.Register(this);
+        StateMachineRunner.Register(this);
     }
 
     public void Stop()
     {
         if (!IsRunning) return;
         IsRunning = false;
-        StateMachineRunner.Instance.Unregister(this);
+        StateMachineRunner.Unregister(this);
     }
 
-    internal void ExecuteState()
+    public void ExecuteState()
     {
-        while (pendingStateQueue.TryDequeue(out var next))
-        {
-            CurrentState?.OnExit();
-            CurrentState = next;
-            next?.OnEnter();
-        }
+        while (PendingStateQueue.TryDequeue(out var next)) ChangeState(next);
         CurrentState?.OnUpdate();
+    }
+
+    public void ChangeState(IState? state)
+    {
+        CurrentState?.OnExit();
+        CurrentState = state;
+        state?.OnEnter();
     }
 }
 
-/// <summary>Ticks every running machine once a frame.</summary>
+/// <summary>Ticks every running machine once a frame, also after another scene was loaded.</summary>
 public sealed class StateMachineRunner : Singleton<StateMachineRunner>
 {
-    FastList<StateMachine> stateMachines;
+    static readonly PerWorld<FastList<StateMachine>> stateMachines = new(() => default);
 
-    public void Register(StateMachine machine) => stateMachines.Add(machine);
-    public void Unregister(StateMachine machine) => stateMachines.Remove(machine);
+    public static void Register(StateMachine machine)
+    {
+        stateMachines.Value.Add(machine);
+        _ = Instance;   // the first machine brings the runner about
+    }
+
+    public static void Unregister(StateMachine machine) => stateMachines.Value.Remove(machine);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Node.SetParent(Node.World.Persistent);
+    }
 
     // Machines may start and stop meanwhile: new ones wait for the next frame, and a stopped one leaves a gap.
     protected override void OnFrame()
     {
-        foreach (var machine in stateMachines.AsSpan())
+        foreach (var machine in stateMachines.Value.AsSpan())
             if (machine is { IsRunning: true }) machine.ExecuteState();
     }
 }

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Tavolix.Foundation;
 
 /// <summary>A board piece that shows a text.</summary>
@@ -24,6 +22,9 @@ public sealed class TextVersion : Component
 
     protected override void OnFirstRun()
     {
-        if (TextMesh is not null) TextMesh.Text = $"v{Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3)}";
+        if (TextMesh is not null) TextMesh.Text = $"v{GameVersion.Text}";
     }
 }
+
+/// <summary>Marks a text whose font may be exchanged; it does nothing.</summary>
+public sealed class FindTextAndChangeFont : Component;

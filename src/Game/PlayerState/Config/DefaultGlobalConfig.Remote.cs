@@ -89,14 +89,16 @@ public sealed partial class DefaultGlobalConfig
 
     public void FetchShipperRemoteConfig()
     {
-        if (VariantOf(nameof(ShipperReviveConfig), ShipperReviveConfig1, ShipperReviveConfig2, ShipperReviveConfig3, ShipperReviveConfig4) is { } variant)
+        if (VariantOf(nameof(ShipperReviveConfig),
+                ShipperReviveConfig1, ShipperReviveConfig2, ShipperReviveConfig3, ShipperReviveConfig4) is { } variant)
             ShipperReviveConfig = variant;
         else FetchShipperRemoteFromFirebase();
     }
 
     public void FetchCustomerRemoteConfig()
     {
-        if (VariantOf(nameof(CustomerReviveConfig), CustomerReviveConfig1, CustomerReviveConfig2, CustomerReviveConfig3, CustomerReviveConfig4) is { } variant)
+        if (VariantOf(nameof(CustomerReviveConfig),
+                CustomerReviveConfig1, CustomerReviveConfig2, CustomerReviveConfig3, CustomerReviveConfig4) is { } variant)
             CustomerReviveConfig = variant;
         else FetchCustomerRemoteFromFirebase();
     }
@@ -108,11 +110,16 @@ public sealed partial class DefaultGlobalConfig
         else FetchAdditionalGrillFromFirebase();
     }
 
-    public void FetchMultiRemoteFromFirebase() => RemoteRecord.Read(Keys.key_ads_config, ref MultiRemoteConfig, nameof(MultiRemoteConfig), IsValidJson);
-    public void FetchShipperRemoteFromFirebase() => RemoteRecord.Read(Keys.key_shipper_revive, ref ShipperReviveConfig, nameof(ShipperReviveConfig), IsValidJson);
-    public void FetchCustomerRemoteFromFirebase() => RemoteRecord.Read(Keys.key_customer_revive, ref CustomerReviveConfig, nameof(CustomerReviveConfig), IsValidJson);
-    public void FetchAdditionalGrillFromFirebase() => RemoteRecord.Read(Keys.key_additional_grill, ref AdditionalGrill, nameof(AdditionalGrill), IsValidJson);
-    public void FetchModalStartRemoteConfig() => RemoteRecord.Read(Keys.key_modal_start, ref ModalStartConfig, nameof(ModalStartConfig), IsValidJson);
+    public void FetchMultiRemoteFromFirebase() =>
+        RemoteRecord.Read(Keys.key_ads_config, ref MultiRemoteConfig, nameof(MultiRemoteConfig), IsValidJson);
+    public void FetchShipperRemoteFromFirebase() =>
+        RemoteRecord.Read(Keys.key_shipper_revive, ref ShipperReviveConfig, nameof(ShipperReviveConfig), IsValidJson);
+    public void FetchCustomerRemoteFromFirebase() =>
+        RemoteRecord.Read(Keys.key_customer_revive, ref CustomerReviveConfig, nameof(CustomerReviveConfig), IsValidJson);
+    public void FetchAdditionalGrillFromFirebase() =>
+        RemoteRecord.Read(Keys.key_additional_grill, ref AdditionalGrill, nameof(AdditionalGrill), IsValidJson);
+    public void FetchModalStartRemoteConfig() =>
+        RemoteRecord.Read(Keys.key_modal_start, ref ModalStartConfig, nameof(ModalStartConfig), IsValidJson);
 
     /// <summary>Only looks at both ends.</summary>
     public static bool IsValidJson(string? jsonString) => jsonString?.Trim() is ['{', .., '}'] or ['[', .., ']'];

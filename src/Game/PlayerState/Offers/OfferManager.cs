@@ -29,6 +29,7 @@ public sealed class OfferManager : Singleton<OfferManager>
     public void Initialize()
     {
         CurrentOffer = GetCurrentOffer(Save.CurrentOffer);
+        if (StartOfferDateTime > DateTimeManager.UtcNow) StartNow();   // the clock was ahead when it began
         if (CurrentOffer is null && AllOfferArray is [var first, ..]) Start(first);
         else if (CurrentOffer is not null && !IsInOfferTime) TryInitNextOffer();
         IsInitialize = CurrentOffer is not null;
@@ -74,6 +75,11 @@ public sealed class OfferManager : Singleton<OfferManager>
         CurrentOffer = offer;
         Save.CurrentOffer = offer.OfferName;
         Save.IsLastOfferSuccess = false;
+        StartNow();
+    }
+
+    static void StartNow()
+    {
         Save.StartOfferShowTime = DataTimeHelper.DateTimeToString(DateTimeManager.UtcNow);
         Save.SaveData();
     }

@@ -2,8 +2,12 @@ using System.Globalization;
 
 namespace Tavolix.PlayerState;
 
+/// <summary>Names and pictures of resources, and waits that allocate nothing.</summary>
 public static class Cache
 {
+    public static ValueTask GetWFS(float key) => Wait.Seconds(key);
+    public static ValueTask GetWaitForEndOfFrame => Wait.FrameEnd();
+
     public static string ConvertToString(DateTime value) => value.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 
     /// <summary>"Money" for that currency; nothing for a resource without a kind.</summary>

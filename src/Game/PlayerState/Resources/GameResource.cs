@@ -6,7 +6,8 @@ namespace Tavolix.PlayerState;
 public sealed class GameResource
 {
     public ResourceType Type { get; set; }
-    /// <summary>Number of a <see cref="CurrencyType"/>, <see cref="BoosterType"/> or <see cref="SpecialResourceType"/>, as <see cref="Type"/> says.</summary>
+    /// <summary>Number of a currency, booster or special resource, as <see cref="Type"/> says.</summary>
+    [ResourceSpecificTypeEditor(nameof(Type))]
     public int SpecificType { get; set; }
     public ReactiveValue<float> Value { get; set; } = new();
 

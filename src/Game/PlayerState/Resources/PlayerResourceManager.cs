@@ -10,7 +10,7 @@ public sealed partial class PlayerResourceManager : Singleton<PlayerResourceMana
     static int LifeCap => DefaultGlobalConfig.Instance.DefaultLife;
 
     public bool HasLife => IsEnoughResourceValue(CurrencyType.Life, 1);
-    public bool HasFullLife => CurrentLife >= LifeCap;
+    public bool HasFullLife => CurrentLife + Tolerance >= LifeCap;
 
     public ReactiveValue<float> GetResourceValue(CurrencyType type) => Held.GetReactiveValue(type);
 

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 
 namespace Tavolix.PlayerState;
@@ -28,8 +29,20 @@ public abstract class DataSave<T> : IDataSave<T>, ISaveSection where T : DataSav
 /// <summary>A section that also travels between devices, as plain JSON by the names of its members.</summary>
 public abstract class SharedDataSave<T> : DataSave<T> where T : SharedDataSave<T>, new()
 {
+    /// <summary>The members that the JSON gave a value; null for a section that was not read from any.</summary>
+    HashSet<string>? given;
+
     public override string ToJson() => DataSerializer.ToJson(this);
-    public override T FromJson(string json) => DataSerializer.FromJson<T>(json)!;
+
+    public override T FromJson(string json)
+    {
+        var section = DataSerializer.FromJson<T>(json);
+        section?.given = [.. JsonNode.Parse(json)!.AsObject().Where(member => member.Value is not null).Select(member => member.Key)];
+        return section!;
+    }
+
+    /// <summary>False for a member that was absent or null, and so holds a new player's value: a merge must not take that.</summary>
+    protected bool Has(string member) => given?.Contains(member) ?? true;
 
     /// <summary>Takes over what another device has stored; without a source nothing changes.</summary>
     protected async Task Copy(T? source, Action<T> take, [System.Runtime.CompilerServices.CallerMemberName] string operation = "")

@@ -39,7 +39,8 @@ public sealed class DelayResourceDataSave : DataSave<DelayResourceDataSave>
     public void TrackResourceEarn(GameResource gameResource, string placement, string claimType)
     {
         if (gameResource.GetSpecificType() is { } type)
-            InGameAnalyticController.EventTrackResourceEarn?.Invoke(gameResource.Type, $"{type}", placement, claimType, (int)gameResource.Value.Value);
+            InGameAnalyticController.EventTrackResourceEarn?.Invoke(
+                gameResource.Type, $"{type}", placement, claimType, (int)gameResource.Value.Value);
     }
 
     GameResource Of(GameResource resource) => Resources.Of(resource.Type, resource.SpecificType);

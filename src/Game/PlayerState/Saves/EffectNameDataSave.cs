@@ -7,7 +7,11 @@ public sealed class EffectNameDataSave : SharedDataSave<EffectNameDataSave>
 
     public void CheckEnoughData()
     {
-        EffectNameDataSaveDetails.AddMissing(EffectNameGlobalConfig.Instance.GetDefaultEffectNameDatas());
+        EffectNameDataSaveDetails.AddMissing(EffectNameGlobalConfig.Instance.GetDefaultEffectNameDatas(), static (i, isMissing) =>
+        {
+            Log.Info($"CheckEnoughData: i = {i}");
+            if (isMissing) Log.Info($"CheckEnoughData: Add EffectNameDataSaveDetail: {i}");
+        });
         this.SaveData();
     }
 
@@ -27,6 +31,8 @@ public sealed class EffectNameDataSave : SharedDataSave<EffectNameDataSave>
 
     public void SaveEffectNameData() => this.SaveData();
 
-    public Task CopyEffectNameData(EffectNameDataSave? source) =>
-        Copy(source, other => EffectNameDataSaveDetails = other.EffectNameDataSaveDetails);
+    public Task CopyEffectNameData(EffectNameDataSave? source) => Copy(source, other =>
+    {
+        if (other.Has(nameof(EffectNameDataSaveDetails))) EffectNameDataSaveDetails = other.EffectNameDataSaveDetails;
+    });
 }

@@ -40,5 +40,9 @@ public sealed class ProfileDataSave : SharedDataSave<ProfileDataSave>
 
     /// <summary>Takes the other device's lists as they are, also without what only this one owns.</summary>
     public Task CopyProfileData(ProfileDataSave? source) => Copy(source, other =>
-        (FrameDatas, AvatarDatas, BadgeDatas) = (other.FrameDatas, other.AvatarDatas, other.BadgeDatas));
+    {
+        if (other.Has(nameof(FrameDatas))) FrameDatas = other.FrameDatas;
+        if (other.Has(nameof(AvatarDatas))) AvatarDatas = other.AvatarDatas;
+        if (other.Has(nameof(BadgeDatas))) BadgeDatas = other.BadgeDatas;
+    });
 }

@@ -44,12 +44,14 @@ public sealed class EffectNameDataSaveDetail : ProfileItem
 static class ProfileItemList
 {
     /// <summary>Adds what a newer version has brought. A list of the right length is taken as complete.</summary>
-    public static void AddMissing<T>(this List<T> items, List<T> configured) where T : ProfileItem
+    public static void AddMissing<T>(this List<T> items, List<T> configured, Action<int, bool>? onChecked = null) where T : ProfileItem
     {
         if (items.Count == configured.Count) return;
         for (int i = 0; i < configured.Count; i++)
         {
-            if (!items.Exists(item => item.Place == i)) items.Add(configured[i]);
+            bool isMissing = !items.Exists(item => item.Place == i);
+            onChecked?.Invoke(i, isMissing);
+            if (isMissing) items.Add(configured[i]);
         }
     }
 

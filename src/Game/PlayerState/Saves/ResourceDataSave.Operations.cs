@@ -145,6 +145,9 @@ public sealed partial class ResourceDataSave
 
     public void ClearClaimedHeartFromHelp() => ClaimedHeartFromHelp.Value = 0;
 
+    /// <summary>Does nothing: lives from a team's help are not counted.</summary>
+    public void UpdateClaimedHeartFromHelp(int value) { }
+
     /// <summary>Counts what stands on the board from levels already passed as explained.</summary>
     public void CheckTutOnLoad()
     {
@@ -157,16 +160,22 @@ public sealed partial class ResourceDataSave
     /// <summary>The clocks of lives and of what runs for a time stay this device's.</summary>
     public Task CopyResourceData(ResourceDataSave? source) => Copy(source, other =>
     {
-        // Others hold on to the amounts that stand here, so these are kept and filled: with 0 where the other has none.
-        foreach (var held in Resources)
+        if (other.Has(nameof(Resources))) TakeAmounts(other.Resources);
+        if (other.Has(nameof(PackageConditions))) PackageConditions = other.PackageConditions;
+        if (other.Has(nameof(TimeAddLifeCount))) TimeAddLifeCount.Value = other.TimeAddLifeCount;
+        if (other.Has(nameof(ClaimedHeartFromHelp))) ClaimedHeartFromHelp.Value = other.ClaimedHeartFromHelp;
+        (BoosterUsedOnTut, PurchasedPack, TutorialCompleted) = (other.BoosterUsedOnTut, other.PurchasedPack, other.TutorialCompleted);
+    });
+
+    // Others watch the amounts that stand here, so these objects are kept and filled: with 0 where the list has none.
+    void TakeAmounts(List<GameResource> amounts)
+    {
+        foreach (var held in Resources.ToArray())
         {
-            var taken = other.Resources.Of(held.Type, held.SpecificType);
+            var taken = amounts.Of(held.Type, held.SpecificType);
             held.Value.Value = taken.Value;
             taken.Value = held.Value;
         }
-        (Resources, PackageConditions) = (other.Resources, other.PackageConditions);
-        TimeAddLifeCount.Value = other.TimeAddLifeCount;
-        ClaimedHeartFromHelp.Value = other.ClaimedHeartFromHelp;
-        (BoosterUsedOnTut, PurchasedPack, TutorialCompleted) = (other.BoosterUsedOnTut, other.PurchasedPack, other.TutorialCompleted);
-    });
+        Resources = amounts;
+    }
 }

@@ -6,7 +6,8 @@ public sealed partial class ResourceDataSave : SharedDataSave<ResourceDataSave>
     public List<GameResource> Resources { get; set; } =
     [
         new(CurrencyType.Life, 5),
-        new(BoosterType.FreezeClock, 1), new(BoosterType.Pack, 1), new(BoosterType.Wand, 1), new(BoosterType.Swap, 1), new(BoosterType.IndicatedPack, 1),
+        new(BoosterType.FreezeClock, 1), new(BoosterType.Pack, 1), new(BoosterType.Wand, 1),
+        new(BoosterType.Swap, 1), new(BoosterType.IndicatedPack, 1),
     ];
     /// <summary>From when the next life is counted.</summary>
     public string LastAutoLifeAdd { get; set; } = "";

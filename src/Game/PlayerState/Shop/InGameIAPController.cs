@@ -30,12 +30,14 @@ public sealed class InGameIAPController : Singleton<InGameIAPController>
 
     protected override void OnDestroyed() => EventPurchaseIAPProduct -= PurchaseIAPProduct;
 
-    public void Load() => IAPPackages =
-    [
-        .. ShopGlobalConfig.Instance.shopPackages
-            .Where(static package => package.priceType == PriceType.IAP)
-            .Select(static package => new IAPPackage(package.packageId, package.price.ToString(CultureInfo.InvariantCulture))),
-    ];
+    public void Load()
+    {
+        IAPPackages = [];
+        foreach (var package in ShopGlobalConfig.Instance.shopPackages.Where(static package => package.priceType == PriceType.IAP))
+            InitIAPPackage(package.packageId, package.price.ToString(CultureInfo.InvariantCulture));
+    }
+
+    public void InitIAPPackage(string productId, string price) => IAPPackages.Add(new(productId, price));
 
     public IAPPackage? GetIAPPackage(string productId) => IAPPackages.Find(package => package.ProductID == productId);
 
@@ -51,12 +53,19 @@ public sealed class InGameIAPController : Singleton<InGameIAPController>
     /// <summary>What every purchase brings comes first, then <paramref name="onBuySuccess"/>.</summary>
     public void OnBuyIAP(string productId, Action onBuySuccess, Action? onBuyFail)
     {
-        Store.Buy(productId, Complete, () => onBuyFail?.Invoke());
-
-        void Complete(StorePrice paid)
-        {
-            PurchaserCallbacks.OnBuyIAPSuccess(productId, paid);
-            onBuySuccess();
-        }
+        var product = new IAPProduct(productId, onBuySuccess, onBuyFail);
+        Store.Buy(productId, product.Complete, product.Fail);
     }
+}
+
+/// <summary>A purchase on which the store has yet to report.</summary>
+public sealed record IAPProduct(string ProductId, Action OnSuccess, Action? OnFail)
+{
+    public void Complete(StorePrice paid)
+    {
+        PurchaserCallbacks.OnBuyIAPSuccess(ProductId, paid);
+        OnSuccess();
+    }
+
+    public void Fail() => OnFail?.Invoke();
 }

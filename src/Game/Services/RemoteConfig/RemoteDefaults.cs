@@ -28,7 +28,7 @@ static class RemoteDefaults
         [Keys.key_win_reward] = 40,
         [Keys.key_back_to_menu] = 6,
         [Keys.key_revive_time] = 45,
-        [Keys.key_revive_value] = """{"reviveTime":60,"deadCountRemain":1000}""",
+        [Keys.key_revive_value] = FieldJson.Write(new ReviveValue(60, 1000)),
         [Keys.key_revive_coin] = 600,
         [Keys.key_ads_config] = AsConstructed,
         [Keys.key_shipper_revive] = AsConstructed,

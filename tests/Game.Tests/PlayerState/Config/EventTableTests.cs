@@ -39,6 +39,10 @@ public class EventTableTests
         Assert.Equal(["Spielen", "Level", "", "Spielen", "Play"],
             [texts.GetTextData("German", 12).textValue, texts.GetTextData("German", 13).textValue, texts.GetTextData("German", 99).textValue,
              texts.GetTextData("German", "Play").textValue, texts.GetTextData("Thai", 12).textValue]);
+
+        texts.listLanguage = [SystemLanguage.English, SystemLanguage.German];
+        texts.ImportTexts([new() { ["Id"] = "13", ["English"] = "", ["German"] = "Stufe" }, new() { ["Id"] = "", ["German"] = "Notiz" }]);
+        Assert.Equal(("Stufe", "Level"), (texts.GetTextData("German", 13).textValue, texts.GetTextData("English", 13).textValue));
     }
 
     /// <summary>A player at level 55 opens the box twice.</summary>
@@ -47,6 +51,7 @@ public class EventTableTests
     [InlineData("", "Money", "30", 30, 55)]          // theirs: they have no id yet
     [InlineData("somebody", "Money", "30", 0, 55)]
     [InlineData("AllUser", "Money", "a lot", 0, 55)]
+    [InlineData("AllUser", "Money", "-30", 0, 55)]
     [InlineData("AllUser", "money", "30", 0, 55)]
     [InlineData("AllUser", "Level", "40", 0, 55)]
     [InlineData("AllUser", "Level", "60", 0, 60)]

@@ -30,7 +30,8 @@ public class LevelListTests
         var list = List(310, 11, 12, 13, 310);
         Dictionary<string, string> Row(string level, string time) => new() { ["Level"] = level, ["TimeRemote"] = time };
 
-        list.ApplyTimes([Row("12", "95.5"), Row("easy", "10"), Row("13", "long"), Row("310", "10"), Row("11", "10")]);
+        list.ApplyTimes([Row("12", "95.5"), Row("easy", "10"), Row("13", "long"), Row("13", "NaN"), Row("11", "-5"),
+            Row("310", "10"), Row("11", "10")]);
 
         Assert.Equal([111, 95.5f, 113, 410], list.LevelConfigs.Select(config => config.GetTime()));
     }

@@ -97,6 +97,25 @@ public class SaveTests
         Assert.Contains("CopyUserProfileData: UserProfileDataSave copied successfully", world.Logged);
     }
 
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("""{ "Resources": null, "FrameDatas": null, "EffectNameDataSaveDetails": null }""")]
+    public void A_list_that_the_other_device_lacks_stays(string json)
+    {
+        using var world = new EmptyWorld();
+        var (held, looks, names) = (Data.ResourceDataSave, Data.ProfileDataSave, Data.EffectNameDataSave);
+        held.SetResourceValue(CurrencyType.Money, 700);
+        looks.FrameDatas = [new()];
+        names.EffectNameDataSaveDetails = [new()];
+
+        held.CopyResourceData(held.FromJson(json)).Forget();
+        looks.CopyProfileData(looks.FromJson(json)).Forget();
+        names.CopyEffectNameData(names.FromJson(json)).Forget();
+        world.Run.Frames(2);
+
+        Assert.Equal((700f, 1, 1), (held.GetReactiveValue(CurrencyType.Money).Value, looks.FrameDatas.Count, names.EffectNameDataSaveDetails.Count));
+    }
+
     [Fact]
     public void The_form_for_other_devices_holds_plain_values()
     {

@@ -23,11 +23,13 @@ public sealed class MailBoxGlobalConfig : ConfigAsset<MailBoxGlobalConfig>
         }
     }
 
+    /// <summary>Passes over a row without numbers, or with an amount below 0.</summary>
     public void AddMails(IEnumerable<Dictionary<string, string>> rows)
     {
         foreach (var row in rows)
         {
-            if (int.TryParse(row["MailId"], CultureInfo.InvariantCulture, out int id) && int.TryParse(row["Value"], CultureInfo.InvariantCulture, out int value))
+            if (int.TryParse(row["MailId"], CultureInfo.InvariantCulture, out int id)
+                && int.TryParse(row["Value"], CultureInfo.InvariantCulture, out int value) && value >= 0)
                 MailBoxConfig.Add(new() { MailId = id, UserId = row["UserId"], Gift = row["Gift"], Value = value });
         }
     }

@@ -47,7 +47,7 @@ public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
         }
     }
 
-    /// <summary>The first row at or beyond the last level ends the table.</summary>
+    /// <summary>The first row at or beyond the last level ends the table. A time in which nobody could play is passed over.</summary>
     public void ApplyTimes(IEnumerable<Dictionary<string, string>> rows)
     {
         foreach (var row in rows)
@@ -55,14 +55,14 @@ public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
             if (!int.TryParse(row["Level"], CultureInfo.InvariantCulture, out int level)
                 || !float.TryParse(row["TimeRemote"], CultureInfo.InvariantCulture, out float time)) continue;
             if (level >= LevelMax) return;
-            GetLevelConfig(level).SetTimeRemote(time);
+            if (time > 0 && float.IsFinite(time)) GetLevelConfig(level).SetTimeRemote(time);
         }
     }
 
     public async Task TryFetchTestLevel()
     {
         await Wait.Frame();
-        LevelTest = Math.Clamp((int)OrvexFirebaseManager.GetConfigDouble(Keys.key_level_test), 0, LevelMaxInConfig - LevelMax);
+        LevelTest = Math.Clamp((int)OrvexFirebaseManager.GetConfigDouble(Keys.key_level_test), 0, Math.Max(0, LevelMaxInConfig - LevelMax));
     }
 
     /// <summary>For designers: what levels of this size give, 0 when there is none like it.</summary>

@@ -52,3 +52,10 @@ public sealed class ModalStartConfig
     public bool showModalStartGame;
     public int levelShowModalStart = 50;
 }
+
+/// <summary>The shape of the remote value "revive_value", which nothing reads.</summary>
+public sealed class ReviveValue(int reviveTime, int deadCountRemain)
+{
+    public int reviveTime = reviveTime;
+    public int deadCountRemain = deadCountRemain;
+}

@@ -5,6 +5,9 @@ namespace Tavolix.PlayerState;
 /// <summary>Everything there is to buy, and what is suggested when.</summary>
 public sealed class ShopGlobalConfig : ConfigAsset<ShopGlobalConfig>
 {
+    /// <summary>The document and tab that designers keep the catalogue in; the game reads neither.</summary>
+    public string linkSheet = "1pLdR7eYs3NvHq0ZbT5mKc9XwJ2uAg8FoE4iSjVn6GtB";
+    public string sheetTab = "ShopConfig";
     public List<ShopPackageDataConfig> shopPackages = [];
     public List<IAPSuggestCondition> iapSuggestCondition = [];
     public List<PackageName> eventIapSuggestPackages = [];
@@ -15,6 +18,15 @@ public sealed class ShopGlobalConfig : ConfigAsset<ShopGlobalConfig>
 
     public bool TryGetShopPackageDataConfig(PackageName packageName, [NotNullWhen(true)] out ShopPackageDataConfig? shopPackageDataConfig) =>
         (shopPackageDataConfig = GetShopPackageDataConfig(packageName)) is not null;
+
+    /// <summary>For designers: the number of the resource that a cell of the catalogue names.</summary>
+    public int GetSpecificType(ResourceType resourceType, string specificType) => resourceType switch
+    {
+        ResourceType.Currency => (int)Enum.Parse<CurrencyType>(specificType),
+        ResourceType.Booster => (int)Enum.Parse<BoosterType>(specificType),
+        ResourceType.Special => (int)Enum.Parse<SpecialResourceType>(specificType),
+        _ => 0,
+    };
 }
 
 public enum PriceType { IAP, Ads, Money }

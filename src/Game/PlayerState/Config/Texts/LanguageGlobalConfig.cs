@@ -7,6 +7,9 @@ public sealed class LanguageGlobalConfig : ConfigAsset<LanguageGlobalConfig>
 
     readonly HashSet<int> unknown = [];
 
+    /// <summary>The document and tab that <see cref="FetchLanguageData"/> reads.</summary>
+    public string linkSheetId = "";
+    public string sheet = "Language";
     /// <summary>The languages that players can choose.</summary>
     public List<SystemLanguage> listLanguage = [SystemLanguage.English];
     /// <summary>Those that were asked for so far.</summary>
@@ -42,4 +45,23 @@ public sealed class LanguageGlobalConfig : ConfigAsset<LanguageGlobalConfig>
     public FontChain? GetTextFont(string language) => GetLanguageContainer(language).font;
 
     public FontChain? GetCurrentFont() => GetTextFont(SettingDataSave.Instance.GetLanguage().Value);
+
+    /// <summary>For designers: lays the sheet's texts over those of the files, for this run.</summary>
+    public async Task FetchLanguageData()
+    {
+        linkSheetId = DefaultGlobalConfig.LinkSheet;
+        ImportTexts(await ASheetTable.GetDataTable(linkSheetId, sheet) ?? []);
+    }
+
+    /// <summary>Rows have an "Id" and a column for each language. Empty cells change nothing.</summary>
+    public void ImportTexts(IEnumerable<Dictionary<string, string>> rows)
+    {
+        foreach (var row in rows.Where(row => row.GetValueOrDefault("Id") is not (null or "" or "-1")))
+        {
+            foreach (string language in listLanguage.Select(language => $"{language}"))
+            {
+                if (row.GetValueOrDefault(language) is { Length: > 0 } cell) FetchTextData(language, row["Id"].ConvertToInt()).textValue = cell;
+            }
+        }
+    }
 }
