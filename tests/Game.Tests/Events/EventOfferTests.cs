@@ -28,7 +28,8 @@ public class EventOfferTests
     {
         using var run = FestivalRun.Start(now: FestivalRun.Wednesday.AddDays(days));
         int coins = HomeRun.Coins;
-        run.Play($"tap Tab shop; wait 1; expect {name}; tap EventOfferShopPack.ButtonPurchase; tap BtnBuy; wait 1");
+        run.Play($"tap Tab shop; wait 1; expect Warm Welcome; expect {name}");
+        run.Play("tap EventOfferShopPack.ButtonPurchase; tap BtnBuy; wait 1");
         run.TakeReward();
         Assert.True(HomeRun.Coins > coins);
         run.Play($"{(staysOnSale ? "expect" : "absent")} {name}; skip 120; wait 0.1; absent {name}");
@@ -64,7 +65,8 @@ public class EventOfferTests
     {
         using var unknown = FestivalRun.Start(remote: Record("oktoberfest"));
         unknown.Play("absent EventOfferButton");
-        using var broken = FestivalRun.Start(remote: """{"event_offer": "{oops"}""", before: run => run.ExpectError("Failed to parse Remote Config JSON"));
+        using var broken = FestivalRun.Start(remote: """{"event_offer": "{oops"}""",
+            before: run => run.ExpectError("Failed to parse Remote Config JSON"));
         broken.Play("absent EventOfferButton");
     }
 

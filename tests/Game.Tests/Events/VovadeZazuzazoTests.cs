@@ -3,7 +3,8 @@ namespace Tavolix.Events;
 public class VovadeZazuzazoTests
 {
     static VovadeZazuzazoManager Chain => VovadeZazuzazoManager.Instance;
-    static int Index { get => VovadeZazuzazoDataSave.Instance.currentRewardIndex.Value; set => VovadeZazuzazoDataSave.Instance.currentRewardIndex.Value = value; }
+    static VovadeZazuzazoDataSave Save => VovadeZazuzazoDataSave.Instance;
+    static int Index { get => Save.currentRewardIndex.Value; set => Save.currentRewardIndex.Value = value; }
     static List<ElementVovadeZazuzazo> Row => World.Current.Find<ModalVovadeZazuzazo>()!.UIPresenter.View.elementVovadeZazuzazos;
 
     [Fact]
@@ -15,7 +16,8 @@ public class VovadeZazuzazoTests
         run.Play("tap VovadeZazuzazoBtn");
         foreach (var (index, pan) in VovadeZazuzazoManager.Pans.Index())
         {
-            Assert.Equal(Enumerable.Range(index, 6).Select(VovadeZazuzazoManager.Pans.ElementAtOrDefault), Row.Select(it => it.vovadeZazuzazoRewardConfig));
+            Assert.Equal(Enumerable.Range(index, 6).Select(VovadeZazuzazoManager.Pans.ElementAtOrDefault),
+                Row.Select(it => it.vovadeZazuzazoRewardConfig));
             run.Play(pan.isIAP ? "tap receiveItemBtn; tap BtnBuy; wait 1.5" : "tap receiveItemBtn; wait 1.5");
             run.TakeReward();
             run.Hand.Seconds(0.5);

@@ -15,7 +15,10 @@ public sealed class BattlePassBtn() : EventMenuBtn(FeatureName.BattlePass)
     {
         var face = new HomeButton(page.Left, "pass", PassLook.Royal);
         var (time, badge) = (face.Caption(), face.Badge(""));
-        face.As(new BattlePassBtn { TextTime = time.Label(), notifyCountIcon = badge.Node, textNotify = badge.Label(), newFeatureIcon = face.NewMark() });
+        face.As(new BattlePassBtn
+        {
+            TextTime = time.Label(), notifyCountIcon = badge.Node, textNotify = badge.Label(), newFeatureIcon = face.NewMark(),
+        });
         page.IconTargets[FeatureName.BattlePass] = face.Button.Node;
     }
 

@@ -34,7 +34,8 @@ public static class ModalBattlePassInfoContext
         Line(0, "star", WinStars, PassLook.Teal);
         Line(1, "pass/steamer", OpenSteps, PassLook.Royal);
         Line(2, "pass/ticket", BothRows, HomeButton.Colored(0xFFFF7FAE, 0xFFC92F72));
-        window.UIPresenter.View = new() { MainView = window.CanvasGroup, BtnExit = Kit.Button(card, Look.Go, GotIt, width: 420).Bottom(46).OnEscape() };
+        var exit = Kit.Button(card, Look.Go, GotIt, width: 420).Bottom(46).OnEscape();
+        window.UIPresenter.View = new() { MainView = window.CanvasGroup, BtnExit = exit };
         return window;
 
         void Line(int place, string picture, int text, ShapeStyle style)

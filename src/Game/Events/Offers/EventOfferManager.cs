@@ -20,7 +20,8 @@ public sealed class EventOfferManager() : RemoteOffer<EventOfferManager, EventOf
         if (IsDelayShowOffer && IsOnSale(Record!.EventName)) await ShowCurrentOfferAsync();
     }
 
-    public Task ShowCurrentOfferAsync() => IsInitialize ? ModalContainer.Find("Modals").PushAsync(CurrentEventOfferConfig!.EventModal) : Task.CompletedTask;
+    public Task ShowCurrentOfferAsync() =>
+        IsInitialize ? ModalContainer.Find("Modals").PushAsync(CurrentEventOfferConfig!.EventModal) : Task.CompletedTask;
 
     protected override bool Knows(string? eventName) => GetEventOfferConfig(eventName) is not null;
 }

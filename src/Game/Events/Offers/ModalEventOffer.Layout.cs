@@ -75,5 +75,8 @@ public static partial class ModalEventOfferContext
     static UIItemInfo[] Items(Place row, float size) => [.. Enumerable.Range(0, MostItems).Select(i => ShopPacks.Item(row, size, isCounted: i > 0))];
 
     static EventOfferPack Pack(Place place, EventOfferConfig row, EventOfferScriptableObject offer, Label name, UIItemInfo[] items, Button buy) =>
-        place.Node.Add(new EventOfferPack { EventName = row.EventName, Offer = offer, TextName = name, UIItemInfoArray = items, ButtonPurchase = buy });
+        place.Node.Add(new EventOfferPack
+        {
+            EventName = row.EventName, Offer = offer, TextName = name, UIItemInfoArray = items, ButtonPurchase = buy,
+        });
 }

@@ -3,7 +3,8 @@ using System.Text.Json;
 namespace Tavolix.Events;
 
 /// <summary>What the two event offers share: a remote record read once a launch, and a flag on the device for the purchase.</summary>
-public abstract class RemoteOffer<TSelf, TRecord>(string remoteKey) : Singleton<TSelf> where TSelf : Component, new() where TRecord : EventOfferRemoteConfig
+public abstract class RemoteOffer<TSelf, TRecord>(string remoteKey) : Singleton<TSelf>
+    where TSelf : Component, new() where TRecord : EventOfferRemoteConfig
 {
     const string OwnKeys = "event_offer";
 

@@ -25,5 +25,6 @@ public sealed class VovadeZazuzazoBtn() : EventMenuBtn(FeatureName.VovadeZazuzaz
 /// <summary>The next pan costs no money. Until the window was opened, the new mark stands in its place.</summary>
 public sealed class VovadeZazuzazoNotification : PolledNotification
 {
-    public override bool IsShow => VovadeZazuzazoDataSave.Instance.IsFirstOpenEvent.Value && VovadeZazuzazoManager.Instance.NextPan is { isIAP: false };
+    public override bool IsShow =>
+        VovadeZazuzazoDataSave.Instance.IsFirstOpenEvent.Value && VovadeZazuzazoManager.Instance.NextPan is { isIAP: false };
 }

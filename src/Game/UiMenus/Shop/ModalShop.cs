@@ -28,6 +28,9 @@ public static partial class ModalShopContext
             SettingDataSave.Instance.GetLanguage().ReactiveProperty.Subscribe(_ => View.ReInitContent()).RegisterTo(Open);
             Events.ReInitShop += View.ReInitContent;
             Open.Register(() => Events.ReInitShop -= View.ReInitContent);
+            // The page is filled before the offers have started.
+            OfferManager.OnInitializeComplete += View.ReInitContent;
+            Open.Register(() => OfferManager.OnInitializeComplete -= View.ReInitContent);
             // A page is left by the bar.
             View.CloseBtn.Node.IsActive = ModalContainer.Of(Window.Node) is not null;
             View.CloseBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);

@@ -149,7 +149,8 @@ static class ShopPacks
     static (Shape Card, Label Name, IReadOnlyList<UIItemInfo> Items, Button Buy) Bundle(Place parent, PackageName package) =>
         Bundle(parent, LookOf(package).Frame, Kit.Picture(LookOf(package).Picture));
 
-    public static (Shape Card, Label Name, IReadOnlyList<UIItemInfo> Items, Button Buy) Bundle(Place parent, ShapeStyle frame, Picture picture)
+    public static (Shape Card, Label Name, IReadOnlyList<UIItemInfo> Items, Button Buy) Bundle(
+        Place parent, ShapeStyle frame, Picture picture)
     {
         const float head = 92, edge = 14, front = 230, beside = Width - 2 * edge - front, price = 420;
         var card = Frame(parent, Width, Height, frame);

@@ -18,6 +18,12 @@ public sealed class BattlePassDataSave : DataSave<BattlePassDataSave>
 
     static BattlePassGlobalConfig Config => BattlePassGlobalConfig.Instance;
 
+    public override void Mend()
+    {
+        (CurrentIndexProcessBar, CurrentVantryStar) = (Math.Max(CurrentIndexProcessBar, 0), Math.Max(CurrentVantryStar, 0));
+        BattlePassIndexNext = Math.Max(BattlePassIndexNext, 1);
+    }
+
     /// <summary>A new season.</summary>
     public void ReInitBattlePass()
     {
