@@ -22,12 +22,14 @@ sealed class CommandLine
     readonly Option<string> server = new("--server") { HelpName = "URL", Description = "Use the game's servers at this address instead of the built-in ones", CustomParser = ReadUrl };
     readonly Option<bool> developer = new("--developer") { Description = "Show the developer controls" };
     readonly Option<bool> serverDemo = new("--server-demo") { Description = "Play the server features' demonstration scenes instead of the game" };
+    readonly Option<bool> moonCakes = new("--moon-cakes") { Description = "Solve levels as the moon cake festival rewrites them" };
 
     /// <param name="commands">By their usage, such as "play SCRIPT FILE?", where a question mark stands for what may be left out.</param>
     public int Run(string[] args, Dictionary<string, (string Description, Func<string[], Options, bool> Run)> commands)
     {
         var root = new RootCommand("Runs the game without a display.");
-        foreach (var option in new Option[] { level, levelFile, size, language, seed, dataFolder, seconds, now, offline, server, developer, serverDemo })
+        Option[] options = [level, levelFile, size, language, seed, dataFolder, seconds, now, offline, server, developer, serverDemo, moonCakes];
+        foreach (var option in options)
         {
             option.Recursive = true;
             root.Add(option);
@@ -86,6 +88,7 @@ sealed class CommandLine
             BuiltInServers = true,
             Developer = parsed.GetValue(developer),
             ServerDemo = parsed.GetValue(serverDemo),
+            MoonCakes = parsed.GetValue(moonCakes),
         };
     }
 

@@ -20,4 +20,6 @@ sealed record Options : SandboxOptions
     public bool Developer { get; init; }
     /// <inheritdoc cref="Foundation.LaunchOptions.ServerDemo"/>
     public bool ServerDemo { get; init; }
+    /// <summary>The solver plays levels as the moon cake festival rewrites them.</summary>
+    public bool MoonCakes { get; init; }
 }

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Text.Json;
 using Tavolix.Board;
 using Tavolix.Engine;
+using Tavolix.Events;
 using Tavolix.Foundation;
 using Tavolix.Shell;
 
@@ -46,6 +47,7 @@ static class Solver
             using var referee = new Referee();
             Template.Register(typeof(GameLaunch).Assembly);
             var (level, seconds) = read();
+            if (options.MoonCakes) MoonCakeRewrite.Apply(level);
             var board = BoardScene.Play(level, seconds);
             var run = GamePlayManager.Instance;
             bool isWon = false;

@@ -39,7 +39,9 @@ public class VurIdaTests
         Assert.False(Button.Node.IsActive);
 
         Relaunch(run);
-        Assert.Equal((before + prize + (int)DefaultGlobalConfig.Instance.WinGameReward, 1), (HomeRun.Coins, UserProfileDataSave.Instance.VurIdaWin));
+        // The win has also reached Halloween's first milestone.
+        int besides = (int)DefaultGlobalConfig.Instance.WinGameReward + HalloweenGlobalConfig.Instance.HalloweenRewardConfig[0].Reward[0].IntValue;
+        Assert.Equal((before + prize + besides, 1), (HomeRun.Coins, UserProfileDataSave.Instance.VurIdaWin));
         Assert.False(Button.Node.IsActive);
         run.Skip(TimeSpan.FromHours(12));
         Relaunch(run);

@@ -9,9 +9,9 @@ public sealed partial class LevelData
 
     SkewerData[] ConveyorSkewers => ConveyorData?.ConveyorLayerData?.SkewerDataArray ?? [];
 
-    IEnumerable<SkewerData> Skewers => GrillSkewers.Concat(ConveyorSkewers);
+    internal IEnumerable<SkewerData> Skewers => GrillSkewers.Concat(ConveyorSkewers);
 
-    static bool IsFood(int id) => id is >= 0 and < GameStaticData.SpecialSkewerIndex;
+    internal static bool IsFood(int id) => id is >= 0 and < GameStaticData.SpecialSkewerIndex;
 
     /// <summary>In sets of three.</summary>
     public int GetAllSkewerCount() => Skewers.Count(skewer => IsFood(skewer.SkewerID)) / 3;

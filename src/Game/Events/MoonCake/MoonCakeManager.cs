@@ -1,9 +1,93 @@
 namespace Tavolix.Events;
 
-/// <summary>The season of moon cakes. None is on yet.</summary>
-public sealed class MoonCakeManager : Singleton<MoonCakeManager>
+/// <summary>Runs the festival in which levels serve moon cakes, and cakes are traded for gifts.</summary>
+public sealed partial class MoonCakeManager : Singleton<MoonCakeManager>
 {
-    public bool IsInitialize => false;
-    public bool IsEventEnded => true;
-    public Task ShowEventModal() => Task.CompletedTask;
+    /// <summary>The season that this build's tables belong to. While the remote value names another, no progress starts anew.</summary>
+    public const int Season = 1;
+
+    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
+    static readonly PerWorld<Action<int, int>?> onNotificationRefresh = new(() => null);
+
+    DateTime today;
+
+    public MoonCakeConfig MoonCakeConfig = new();
+
+    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
+    /// <summary>(gifts that wait, quests that wait)</summary>
+    public static ref Action<int, int>? OnNotificationRefresh => ref onNotificationRefresh.Value;
+
+    public bool IsInitialize { get; private set; }
+    public int RemoteSeason { get; private set; }
+    public EventPeriod Period { get; private set; }
+    /// <summary>The sets of moon cakes served in the present level.</summary>
+    public ReactiveValue<int> MoonCakeResolved { get; } = new();
+
+    public bool IsEventStarted => DateTimeManager.UtcNow >= Period.Start;
+    public bool IsEventEnded => DateTimeManager.UtcNow >= Period.End;
+    public TimeSpan TimeToEventStart => Period.Start - DateTimeManager.UtcNow;
+    public TimeSpan TimeToEventEnd => Period.Left;
+
+    static MoonCakeDataSave Save => MoonCakeDataSave.Instance;
+    static MoonCakeGlobalConfig Tables => MoonCakeGlobalConfig.Instance;
+    static DateTime Today => DateTimeManager.UtcNow.Date;
+
+    /// <summary>Counts on with the week in which the window opens, so that each new window brings the gifts back.</summary>
+    int RunningSeason => Season + (Period.Start - DateTime.MinValue).Days / 7;
+
+    public async Task Initialize()
+    {
+        await Wait.Frame(Life);
+        RemoteRecord.Read(Keys.key_mooncake_event, ref MoonCakeConfig);
+        RemoteSeason = (int)MathF.Round((float)OrvexFirebaseManager.GetConfigDouble(Keys.key_mooncake_season));
+        Period = MoonCakeConfig.ToPeriod();
+        if (IsInitialize || !Period.Contains(DateTimeManager.UtcNow)) return;
+
+        IsInitialize = true;
+        if (RemoteSeason == Season && Save.Season != RunningSeason)
+        {
+            Save.Season = RunningSeason;
+            Save.ReInitData();
+        }
+        else if (DataTimeHelper.StringToDateTime(Save.CurrentDate).Date != Today) Save.ReInitDailyData();
+        Save.CheckMissingQuest();
+        Save.CheckMissingExchangeGift();
+
+        ListenForQuests();
+        FactoryManager.OnCreatLevelData += OnCreatLevelData;
+        GamePlayEvent.OnDelivery += OnDelivery;
+        Life.Register(() =>
+        {
+            FactoryManager.OnCreatLevelData -= OnCreatLevelData;
+            GamePlayEvent.OnDelivery -= OnDelivery;
+        });
+        OnInitializeComplete?.Invoke();
+        NotificationRefresh();
+    }
+
+    public void NotificationRefresh() => OnNotificationRefresh?.Invoke(GetNotificationCountDailyGift(), GetNotificationCountQuest());
+
+    public Task ShowEventModal() => ModalContainer.Find("Modals").PushAsync<ModalMoonCake>();
+    public Task ShowShopModal() => ModalContainer.Find("Modals").PushAsync<ModalMoonCakeShop>();
+
+    public void OnCreatLevelData(LevelData levelData)
+    {
+        MoonCakeResolved.Value = 0;
+        if (GameManager.Instance.Level >= MoonCakeRewrite.FirstLevel) MoonCakeRewrite.Apply(levelData);
+    }
+
+    public void OnDelivery(DeliveryInfo deliveryInfo)
+    {
+        if (deliveryInfo.SkewerID != GameStaticData.MoonCakeSkewerIndex) return;
+        MoonCakeResolved.Value++;
+        PlayerResourceManager.Instance.AddResourceValue(new GameResource(CurrencyType.MoonCake, 1), "play_level", "gameplay");
+    }
+
+    // The next gift opens at midnight, also while the game runs.
+    protected override void OnFrame()
+    {
+        if (!IsInitialize || today == Today) return;
+        today = Today;
+        NotificationRefresh();
+    }
 }

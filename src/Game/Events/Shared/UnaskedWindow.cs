@@ -3,6 +3,10 @@ namespace Tavolix.Events;
 /// <summary>Keeps windows that open by themselves from piling up on coming home, and off the board.</summary>
 public static class UnaskedWindow
 {
+    /// <summary>The home page is in front, has shown what the last level brought, and no window is on its way.</summary>
+    public static bool IsHomeCalm => GameManager.Instance.IsIdleAtHome && !ModalLevelSelectContext.Events.IsShowingUpdate
+        && !ModalContainer.Find("Modals").IsInTransition && !ActivityContainer.Find("Activities").IsInTransition;
+
     /// <summary>
     /// Waits a second, and on while the home page shows what the last level brought. Open the window at once
     /// on a yes; on a no, another window or a level was first, and the next homecoming may ask again.
@@ -14,6 +18,6 @@ public static class UnaskedWindow
         await Wait.Until(() => game.InGame || game.IsAtHome, end);
         await Wait.Frame(end);  // the page begins its show when the curtain has gone
         await Wait.While(() => !game.InGame && ModalLevelSelectContext.Events.IsShowingUpdate, end);
-        return game.IsIdleAtHome && !ModalContainer.Find("Modals").IsInTransition;
+        return IsHomeCalm;
     }
 }

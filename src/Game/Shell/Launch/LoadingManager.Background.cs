@@ -39,6 +39,7 @@ public sealed partial class LoadingManager
         await Try(BattlePassManager.Instance.Initialize);
         await Try(VurIdaManager.Instance.Initialize);
         await Try(HalloweenManager.Instance.Initialize);
+        await Try(MoonCakeManager.Instance.Initialize);
         await Try(RodudiVoduManager.Instance.Initialize);
         HasLoadedEvents = true;
     }

@@ -50,6 +50,8 @@ public static partial class ScreenInGameContext
         UIRodudiVoduNotification.Build(head).At(316, 0);
         var settings = Kit.IconButton(head, Look.Second, "gear", 104).Right(22).Named("Settings").OnEscape();
 
+        UIMoonCakeNotification.Build(Kit.Area(head, 236, PillHeight).Left(22));
+
         var bars = Kit.Area(screen, 1080, 48).Top(146).Named("Bars");
         bars.Add<SkewerBarPosition>();
         var progress = Kit.Bar(bars, 540, 44, Look.Reward).Left(62).Named("Progress");

@@ -9,6 +9,8 @@ public static partial class ModalLevelSelectContext
     {
         BattlePassBtn.Build(page);
         RodudiVoduMenuBtn.Build(page);
+        HalloweenMenuButton.Build(page);
+        MoonCakeMenuButton.Build(page);
         VurIdaMenuButton.Build(page.Left);
     }
 

@@ -1,0 +1,47 @@
+using R3;
+
+namespace Tavolix.Events;
+
+/// <summary>Lies over the end of a level and moves the streak's marker from one step to another. Taps pass through it.</summary>
+public sealed class ActivityWinHalloween : Activity<ActivityWinHalloweenContext.UIPresenter>;
+
+public static partial class ActivityWinHalloweenContext
+{
+    public sealed class UIModel : IAModel
+    {
+        public int HalloweenWinStreakCurrent { get; private set; }
+        public int HalloweenWinStreakNext { get; private set; }
+
+        public Task Initialize(Args args)
+        {
+            (HalloweenWinStreakCurrent, HalloweenWinStreakNext) = (args.Get<int>(0), args.Get<int>(1));
+            return Task.CompletedTask;
+        }
+    }
+
+    public sealed class UIPresenter : ActivityPresenter<UIModel, UIView>
+    {
+        // A win waits for its window's confetti. A level that is left is gone after a second.
+        const float WinDelay = 2, LossDelay = 0.35f;
+
+        public override async Task Initialize(Args args)
+        {
+            await base.Initialize(args);
+            Events.OnHideActivityWinHalloween += CloseAsync;
+            Open.Register(() => Events.OnHideActivityWinHalloween -= CloseAsync);
+            View.Cheat100.SetOnClickDestination(static () => HalloweenDataSave.Instance.OnIncreaseCollectedPoint(100)).RegisterTo(Open);
+            View.Cheat500.SetOnClickDestination(static () => HalloweenDataSave.Instance.OnIncreaseCollectedPoint(500)).RegisterTo(Open);
+            MoveMarker(Model.HalloweenWinStreakCurrent, Model.HalloweenWinStreakNext).Forget();
+        }
+
+        async Task MoveMarker(int from, int to)
+        {
+            bool isLost = to == 0;
+            View.HalloweenStreakBar.SetStreak(from);
+            View.Host.Play(isLost ? "sad" : "idle", loop: true);
+            await Wait.Seconds(isLost ? LossDelay : WinDelay, Open);
+            View.HalloweenStreakBar.SetStreak(from, to, HalloweenStreakBar.MoveSeconds);
+            if (!isLost) View.Host.Cheer();
+        }
+    }
+}

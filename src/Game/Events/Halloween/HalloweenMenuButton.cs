@@ -1,0 +1,55 @@
+using R3;
+
+namespace Tavolix.Events;
+
+/// <summary>Halloween's button on the home page. It shows and hides the event's bar with itself.</summary>
+public sealed class HalloweenMenuButton : Component
+{
+    public required Button MainButton { get; init; }
+    public required Label TextTime { get; init; }
+    public required HomeBar HalloweenMainEvent { get; init; }
+
+    static HalloweenManager Manager => HalloweenManager.Instance;
+    static HalloweenDataSave Save => HalloweenDataSave.Instance;
+    static bool IsOn => Manager.IsStartEvent && Manager.IsBetweenEvent(DateTimeManager.UtcNow);
+
+    public static Task OnClickButton() => ModalContainer.Find("Modals").PushAsync<ModalHalloween>();
+
+    protected override void OnFirstRun()
+    {
+        HalloweenManager.OnInitializeComplete += ShowIfOpen;
+        Life.Register(() => HalloweenManager.OnInitializeComplete -= ShowIfOpen);
+        MainButton.SetOnClickDestination(OnClickButton).RegisterTo(Life);
+        HalloweenMainEvent.Button.SetOnClickDestination(OnClickButton).RegisterTo(Life);
+        TextTime.CountDown(static () => Manager.Week.Left);
+
+        var doublePointTime = HalloweenMainEvent.Time;
+        doublePointTime.Label().CountDown(
+            static () => PlayerResourceManager.Instance.InfinityExtraRewardExpire, static left => $"x2  {DataTimeHelper.TimeSpanToStringUI(left)}");
+        Save.isDoublePoint.Subscribe(isOn => doublePointTime.Node.IsActive = isOn).RegisterTo(Life);
+        ShowIfOpen();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsOn) ShowIfOpen();
+        else if (Save.isDoublePoint.Value && !Manager.IsBetweenDoublePointEvent(DateTimeManager.UtcNow)) Save.OnSetDoublePoint(false);
+    }
+
+    void ShowIfOpen() =>
+        Node.IsActive = HalloweenMainEvent.Node.IsActive = IsOn && GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.Halloween);
+
+    /// <summary>Builds the bar too.</summary>
+    public static void Build(LevelPage page)
+    {
+        var bar = page.Bar(HalloweenLook.Pumpkin, HalloweenLook.Purple);
+        bar.Node.Hidden();
+        bar.Time.Size(230, 40);
+        HalloweenProgressBar.Build(bar);
+
+        var face = new HomeButton(page.Left, "halloween", HalloweenLook.Purple).NewWhile(new HalloweenNewNotification());
+        face.Node.Add(new HalloweenNotification { MainNotification = face.Badge().Node });
+        face.Node.Add(new HalloweenMenuButton { MainButton = face.Button, TextTime = face.Caption().Label(), HalloweenMainEvent = bar });
+        page.IconTargets[FeatureName.Halloween] = bar.Icon.Node;
+    }
+}

@@ -1,0 +1,71 @@
+using R3;
+
+namespace Tavolix.Events;
+
+/// <summary>One quest of the day, written on a scroll.</summary>
+public sealed class MoonCakeQuestElement : MoonCakeRow
+{
+    const int Claim = 51;
+
+    public required MoonCake.QuestConfig QuestConfig { get; init; }
+    public required Label TextQuestProgress { get; init; }
+    public required Slider QuestProgress { get; init; }
+    /// <summary>The seal on a quest that has been claimed.</summary>
+    public required Node BlockObject { get; init; }
+    public required Button ButtonClaim { get; init; }
+
+    public Task OnClickClaim()
+    {
+        var type = QuestConfig.QuestType;
+        if (!Manager.CanClaimQuest(type)) return Task.CompletedTask;
+        RewardManager.Instance.AddReward(QuestConfig.Rewards, "mooncake_quest", $"quest_{type}_claim");
+        Manager.ClaimQuest(type);
+        return RewardManager.Instance.ShowReward();
+    }
+
+    protected override void OnFirstRun()
+    {
+        base.OnFirstRun();
+        ButtonClaim.SetOnClickDestination(OnClickClaim).RegisterTo(Life);
+    }
+
+    protected override void UpdateUI()
+    {
+        var quest = Manager.IsInitialize && MoonCakeDataSave.Instance.TryGetQuestData(QuestConfig.QuestType, out var saved) ? saved : new();
+        TextQuestProgress.Text = $"{quest.CurrentProgress}/{QuestConfig.TargetProgress}";
+        (QuestProgress.MaxValue, QuestProgress.Value) = (QuestConfig.TargetProgress, quest.CurrentProgress);
+        (BlockObject.IsActive, ButtonClaim.Node.IsActive) = (quest.IsClaimed, !quest.IsClaimed);
+        ButtonClaim.IsInteractable = Manager.CanClaimQuest(QuestConfig.QuestType);
+    }
+
+    public static void Build(Place list, MoonCake.QuestConfig quest)
+    {
+        const float textLeft = 196, textWidth = 400;
+        var row = Kit.Icon(list, "mooncake/scroll").Size(870, 190).Named("Quest");
+        if (quest.Rewards is [var reward, ..]) Kit.Reward(row, 136, onTile: false).Left(52, 2).InitData(reward);
+        Kit.Text(row, quest.DescriptionId, Look.Text with { Size = 38 }, quest.TargetProgress)
+            .Align(HorizontalAlign.Left).Size(textWidth, 76).TopLeft(textLeft, 28);
+        var bar = Kit.Bar(row, textWidth, 46, Look.Reward).BottomLeft(textLeft, 38);
+        row.Node.Add(new MoonCakeQuestElement
+        {
+            QuestConfig = quest,
+            QuestProgress = bar,
+            TextQuestProgress = Kit.Text(bar, "", Look.Small with { Size = 30 }).Fill(),
+            BlockObject = Kit.Icon(row, "mooncake/seal", 124).Right(96).Turn(10).Node,
+            ButtonClaim = Kit.Button(row, Look.Go, Claim, width: 196, height: 96).Right(58, 4),
+        });
+    }
+}
+
+/// <summary>The day's quests. Those whose reward waits come first, so that the tab's badge never points below the edge.</summary>
+public sealed class MoonCakeQuestTab(ScrollView list) : Component
+{
+    protected override void OnFirstRun()
+    {
+        var quests = MoonCakeGlobalConfig.Instance.MoonCakeDailyQuest.QuestConfigArray;
+        foreach (var quest in quests.OrderByDescending(static quest => MoonCakeManager.Instance.CanClaimQuest(quest.QuestType)))
+            MoonCakeQuestElement.Build(list.Content, quest);
+    }
+
+    public static void Build(Node page) => page.Add(new MoonCakeQuestTab(Kit.List(page, page.Rect.Width, page.Rect.Height, spacing: 6)));
+}
