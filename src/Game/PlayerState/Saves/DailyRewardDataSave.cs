@@ -8,6 +8,8 @@ public sealed class DailyRewardDataSave : DataSave<DailyRewardDataSave>
     /// <summary>How far the player has come in today's row.</summary>
     public ReactiveProperty<int> DailyRewardClaimed { get; set; } = new();
 
+    public override void Mend() => DailyRewardClaimed.Value = Math.Max(0, DailyRewardClaimed.Value);
+
     public override DailyRewardDataSave DefaultData()
     {
         LastDayClaimReward = "";
