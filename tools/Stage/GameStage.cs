@@ -42,11 +42,19 @@ class GameStage(Options options)
         Start(prepare);
     }
 
-    void Start(Action? prepare = null)
+    /// <summary>Gives the world its clock and its network, without starting the game.</summary>
+    /// <returns>The address of the servers.</returns>
+    public Task<string?> Connect()
     {
         var servers = ServerAddress();
         Hand.Clock = Clock;
         Http.Shared = new Http(new StageNetwork(this, servers));
+        return servers;
+    }
+
+    void Start(Action? prepare = null)
+    {
+        var servers = Connect();
         prepare?.Invoke();
         if (Online) TrustClock();
         GameLaunch.Start(new LaunchOptions { Developer = options.Developer, ServerDemo = options.ServerDemo, ServerAddress = servers });

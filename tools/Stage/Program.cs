@@ -7,6 +7,14 @@ return new CommandLine().Run(args, new()
     ["shot-all FOLDER"] = ("Draw every window", (words, options) => ShootAll(words[0], options)),
     ["play SCRIPT FILE?"] = ($"Run the game by a script (a file, or the lines themselves), then draw it. The steps:\n{Script.Help}", Play),
     ["solve LEVELS?"] = ("Have a patient player play the levels N..M, or the --level-file, and say how each ended", Solve),
+    ["backend CALLS"] = (BackendSamples.Help, RunSamples),
+});
+
+static bool RunSamples(string[] words, Options options) => Try(() =>
+{
+    using var stage = new GameStage(options);
+    stage.World.Logged += static (_, line) => Console.WriteLine(line);
+    new BackendSamples(stage).Run(words[0]);
 });
 
 static bool ShootAll(string folder, Options options)

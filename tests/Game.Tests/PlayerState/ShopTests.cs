@@ -2,7 +2,7 @@ namespace Tavolix.PlayerState;
 
 public class ShopTests
 {
-    sealed class Store(bool isPaid) : IPurchaseService
+    internal sealed class Store(bool isPaid) : IPurchaseService
     {
         public void Buy(string productId, Action<StorePrice> onSuccess, Action onFail)
         {

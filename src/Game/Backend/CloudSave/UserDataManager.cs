@@ -1,13 +1,155 @@
+using System.Globalization;
+using System.Net;
+using Tavolix.GameBackendModule;
+
 namespace Tavolix.Backend;
 
-/// <summary>The copy of the save that the player keeps on the server. Nobody is signed in yet.</summary>
+public enum CloudOutcome { Unreachable, Saved, NewerInCloud, NoCopy, Damaged, Same, Different }
+
+/// <summary>Uploads, downloads, applies and deletes the copy of the save on the server. It starts nothing itself, and settles no conflict.</summary>
 public sealed class UserDataManager : DDOLSingleton<UserDataManager>
 {
-    public UserProfileDataSave? dataUserFromServer { get; private set; }
-    public bool isDownloadedDataFromServer { get; private set; }
+    public const int FirstUploadLevel = 6;
+    const string LastSaveTimeKey = "LAST_SAVE_TIME", TimePattern = "yyyyMMddHHmmss", NoDate = "-";
+
+    CloudDocument? copy;
+    string dataDownloadFromServer = "", playerIdForDelete = "";
+    string? lastTimeSaveServer = NoDate;
+
+    /// <summary>The copy as it was last downloaded in this run: an upload does not refresh it.</summary>
+    public UserProfileDataSave? dataUserFromServer => copy?.User;
+    public ResourceDataSave? dataResourceFromServer => copy?.Resources;
+    public ProfileDataSave? dataProfileFromServer => copy?.Profile;
+    public EffectNameDataSave? dataEffectNameFromServer => copy?.EffectName;
+    public bool isDownloadedDataFromServer => copy is not null;
+
+    public int GetCurrentLevelUserFromLocal() => UserProfileDataSave.Instance.Level;
+    /// <summary>Empty until an upload of this run has succeeded.</summary>
+    public string GetPlayerIdForDelete() => playerIdForDelete;
+
+    public string? GetUserData()
+    {
+        try { return CloudDocument.OfDevice(); }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "Error getting user data");
+            return null;
+        }
+    }
+
+    /// <summary>The version is the level followed by the time, so without force the servers keep a copy that has got further.</summary>
+    public async Task<CloudOutcome> UploadUserDataToServer(bool forceSave, bool isShowWaiting)
+    {
+        if (GetUserData() is not { } document)
+        {
+            Log.Error("UploadUserDataToServer: Failed to get user data");
+            return CloudOutcome.Unreachable;
+        }
+        string time = DateTimeManager.UtcNow.ToString(TimePattern, CultureInfo.InvariantCulture);
+        Node.World.Preferences.SetText(LastSaveTimeKey, time);
+        var request = new SaveDataRequest { data = document, version = $"{GetCurrentLevelUserFromLocal()}{time}", force = forceSave };
+        Log.Info($"UploadUserDataToServer: Request version = {request.version}, {document.Length} characters");
+
+        var reply = await Ask<IApiClient, PlayerSave>(isShowWaiting,
+            (client, ok, failed) => client.Post(ApiConstants.PLAYER_SAVE_ENDPOINT, request, ok, failed));
+        if (!reply.success)
+        {
+            Log.Warning($"UploadUserDataToServer: Failed - {reply.message}");
+            return reply.statusCode == (int)HttpStatusCode.Conflict ? CloudOutcome.NewerInCloud : CloudOutcome.Unreachable;
+        }
+        Log.Info($"UploadUserDataToServer: Success - {reply.message}");
+        if (reply.data is { playerId: { Length: > 0 } playerId }) playerIdForDelete = playerId;
+        return CloudOutcome.Saved;
+    }
 
     /// <returns>Whether the server has answered. Only then does a missing copy mean that there is none.</returns>
-    public Task<bool> DownloadUserDataFromServer(bool isOpenModalSyncData, bool isShowWaiting) => Task.FromResult(false);
+    public async Task<bool> DownloadUserDataFromServer(bool isOpenModalSyncData, bool isShowWaiting) =>
+        await Download(isOpenModalSyncData, isShowWaiting) != CloudOutcome.Unreachable;
 
-    public Task UploadUserDataToServer(bool forceSave, bool isShowWaiting) => Task.CompletedTask;
+    /// <summary>Downloads the copy and compares it with the device's save; when asked to, the player chooses if they differ.</summary>
+    public async Task<CloudOutcome> Download(bool isOpenModalSyncData, bool isShowWaiting)
+    {
+        var reply = await Ask<IPlayerService, PlayerSave>(isShowWaiting, (players, ok, failed) => players.GetMyPlayerSave(ok, failed));
+        if (!reply.success)
+        {
+            string why = string.IsNullOrEmpty(reply.message) ? "No data received from server" : reply.message;
+            Log.Warning($"DownloadUserDataFromServer: Failed to download - {why}");
+            return CloudOutcome.Unreachable;
+        }
+        if (string.IsNullOrWhiteSpace(reply.data?.data))
+        {
+            Log.Info("DownloadUserDataFromServer: Server data is null, empty or whitespace - cannot proceed");
+            return CloudOutcome.NoCopy;
+        }
+        Log.Info($"DownloadUserDataFromServer: Server data version = {reply.data.version}, {reply.data.data.Length} characters");
+        var outcome = Compare(Keep(reply.data.data, reply.data.version));
+        await Wait.Frame(Life);
+        if (outcome == CloudOutcome.Different && isOpenModalSyncData && AuthManager.Instance.IsAuthenticated())
+            ModalContainer.Find("Modals").OpenAsync<ModalSyncData>().Forget();
+        return outcome;
+    }
+
+    internal CloudDocument Keep(string document, string? version)
+    {
+        (dataDownloadFromServer, lastTimeSaveServer) = (document, version);
+        return copy = new CloudDocument(document);
+    }
+
+    static CloudOutcome Compare(CloudDocument cloud) => !cloud.IsWhole ? CloudOutcome.Damaged
+        : SaveSummary.Of(cloud.User!, cloud.Resources!) == SaveSummary.OfDevice ? CloudOutcome.Same
+        : CloudOutcome.Different;
+
+    public Task<bool> SaveDataServerToLocal() => LoadDataFromJson(dataDownloadFromServer);
+
+    /// <summary>Replaces the device's save by a document: all of it, or nothing.</summary>
+    public async Task<bool> LoadDataFromJson(string? json)
+    {
+        // Read anew: the device's sections take over the lists of the copy.
+        var document = new CloudDocument(json);
+        if (document.IsWhole) await document.ReplaceDeviceSave();
+        else Log.Error("LoadDataFromJson: The document is empty or damaged; the device's save stays as it is");
+        return document.IsWhole;
+    }
+
+    /// <summary>The day on which the downloaded copy was uploaded.</summary>
+    public string GetLastSaveTime()
+    {
+        if (lastTimeSaveServer is not { } version) return "Lỗi đọc dữ liệu";
+        return version.Length > TimePattern.Length
+            && DateTime.TryParseExact(version[^TimePattern.Length..], TimePattern, CultureInfo.InvariantCulture, default, out var time)
+            ? SaveSummary.Day(time)
+            : NoDate;
+    }
+
+    /// <returns>Whether the copy is gone.</returns>
+    public async Task<bool> DeleteDataUserFromServer()
+    {
+        if (GetCurrentLevelUserFromLocal() < FirstUploadLevel) return false;
+        if (playerIdForDelete == "")
+        {
+            Log.Warning("DeleteDataUserFromServer: Player ID is null or empty");
+            return false;
+        }
+        var reply = await Ask<IPlayerService, DeletePlayerResponse>(isShowWaiting: true,
+            (players, ok, failed) => players.DeletePlayer(playerIdForDelete, ok, failed));
+        if (!reply.success)
+        {
+            Log.Warning($"DeleteDataUserFromServer: Failed to delete user data - {reply.message}");
+            return false;
+        }
+        (playerIdForDelete, copy, dataDownloadFromServer, lastTimeSaveServer) = ("", null, "", NoDate);
+        Node.World.Preferences.Delete(LastSaveTimeKey);
+        Log.Info("DeleteDataUserFromServer: Successfully deleted user data from server and cleared local data");
+        return true;
+    }
+
+    /// <summary>Sends one request, and gives an error as a reply that did not succeed.</summary>
+    static async Task<ApiResponse<T>> Ask<TService, T>(bool isShowWaiting, Func<TService, OnReply<T>, OnError, Task> send) where TService : notnull
+    {
+        await using var cover = isShowWaiting ? new WaitingCover() : null;
+        var result = new ApiResponse<T>();
+        await send(await GameBackendSetup.Resolve<TService>(), reply => result = reply,
+            error => result = new() { message = error.message, statusCode = error.statusCode });
+        return result;
+    }
 }

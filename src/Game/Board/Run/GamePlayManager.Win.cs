@@ -2,7 +2,7 @@ namespace Tavolix.Board;
 
 public sealed partial class GamePlayManager
 {
-    const int FirstUploadLevel = 6, FirstStarLevel = 15;
+    const int FirstStarLevel = 15;
     const double WinWindowDelay = 1000;
 
     public void GameComplete()
@@ -104,7 +104,7 @@ public sealed partial class GamePlayManager
 
     void UploadUserDataIfEligible()
     {
-        if (UserProfileDataSave.Instance.Level < FirstUploadLevel)
+        if (UserProfileDataSave.Instance.Level < UserDataManager.FirstUploadLevel)
         {
             Log.Info("GameComplete: Level is too low to upload user data to server");
             return;

@@ -65,6 +65,7 @@ public sealed record IAPProduct(string ProductId, Action OnSuccess, Action? OnFa
     {
         PurchaserCallbacks.OnBuyIAPSuccess(ProductId, paid);
         OnSuccess();
+        UserDataManager.Instance.UploadUserDataToServer(false, false).Forget();
     }
 
     public void Fail() => OnFail?.Invoke();

@@ -37,6 +37,10 @@ static class GameScenes
         Add<ActionExecuteRunner>();
         Add<DavovuzOradManager>();
         ServerServices.AddTo(scene);
+        Add<GameBackendModule.GameBackendSetup>();
+        Add<AuthManager>();
+        Add<UserDataManager>();
+        Add<RestoreOffer>();
 
         // The board and the managers that run a level.
         Template.Find("Board").Create(scene);

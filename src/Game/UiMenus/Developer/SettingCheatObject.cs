@@ -14,6 +14,7 @@ static class SettingCheatObject
         levels.Button("Win", () => WinLevel(served.Text), Look.Go);
         levels.Button("Previous", static () => LoadLevel(Game.Level - 1));
         saves.Button("Delete local", DeleteDataLocal, Look.Warning);
+        saves.Button("Delete on server", static () => CloudActions.DeleteDataServer().Forget(), Look.Warning);
     }
 
     static async Task LoadLevel(int level)

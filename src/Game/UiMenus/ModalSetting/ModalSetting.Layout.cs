@@ -3,6 +3,7 @@ namespace Tavolix.UiMenus;
 public static partial class ModalSettingContext
 {
     const int Title = 1130, Music = 1131, Sound = 1132, Vibration = 1133, Language = 1134, Continue = 1001, FollowUs = 1142;
+    const int CloudSave = 2800, Save = 1014, Sync = 2801;
 
     /// <summary>Chooses a language, which it shows by its name.</summary>
     public sealed record LanguageChoice(string LanguageCode, Button Button, Node Mark);
@@ -27,6 +28,10 @@ public static partial class ModalSettingContext
         /// <summary>The cross, and all around the list.</summary>
         public required IReadOnlyList<Button> LanguageCloseBtns { get; init; }
         public required IReadOnlyList<LanguageChoice> Languages { get; init; }
+        /// <summary>The cloud save's line, at home only.</summary>
+        public required Node DataButtonObj { get; init; }
+        public required Button SaveDataBtn { get; init; }
+        public required Button SyncDataBtn { get; init; }
         /// <summary>The coins, which a level does not show otherwise.</summary>
         public required Node ResourceWrap { get; init; }
         /// <summary>One for each network that has a link.</summary>
@@ -47,6 +52,9 @@ public static partial class ModalSettingContext
         var card = Lines(window, Title, out var close);
         var (music, sound, vibration) = (Switch("music", Music), Switch("sound", Sound), Switch("vibrate", Vibration));
         var language = Line("language", Language);
+        var cloud = Kit.ListItem(card, LineWidth, 2 * LineHeight - 10);
+        Kit.Icon(cloud, "cloud/cloud", 96).TopLeft(27, 18);
+        Kit.Text(cloud, CloudSave, Look.Text with { Size = 50 }).Align(HorizontalAlign.Left).Size(600, 100).TopLeft(150, 18);
         var social = Social(card, out var links);
         var inLevel = Kit.Column(card, LineWidth, 190).Node;
         var ways = Kit.Row(inLevel, LineWidth, 180);
@@ -73,6 +81,9 @@ public static partial class ModalSettingContext
             LanguagePopup = popup,
             LanguageCloseBtns = [closeList, aroundList],
             Languages = [.. LanguageGlobalConfig.Instance.listLanguage.Select(it => Choice($"{it}"))],
+            DataButtonObj = cloud.Node,
+            SaveDataBtn = Kit.Button(cloud, Look.Second, Save, "cloud/up", width: 362, height: 112).BottomLeft(18, 28),
+            SyncDataBtn = Kit.Button(cloud, Look.Second, Sync, "cloud/sync", width: 362, height: 112).BottomRight(18, 28),
             ResourceWrap = coins.Node,
             SocialNetworkBtns = links,
             SocialWrap = social,

@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.UiMenus;
 
-/// <summary>Sounds and vibration; at home the language; and in a level, which rests meanwhile, the ways out of it.</summary>
+/// <summary>Sounds and vibration; at home the language and the cloud save; and in a level, which rests meanwhile, the ways out of it.</summary>
 public sealed class ModalSetting : Modal<ModalSettingContext.UIPresenter>;
 
 public static partial class ModalSettingContext
@@ -15,7 +15,7 @@ public static partial class ModalSettingContext
         {
             await base.Initialize(args);
             View.InGameBtnObj.IsActive = View.ResourceWrap.IsActive = GameManager.Instance.InGame;
-            View.LanguageLine.IsActive = !GameManager.Instance.InGame;
+            View.LanguageLine.IsActive = View.DataButtonObj.IsActive = !GameManager.Instance.InGame;
             View.SocialWrap.IsActive = !GameManager.Instance.InGame && View.SocialNetworkBtns.Count > 0;
             Bind(View.MusicToggleButton, SettingType.Music);
             Bind(View.SoundToggleButton, SettingType.Sound);
@@ -25,6 +25,8 @@ public static partial class ModalSettingContext
             View.ContinueBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
             View.ReplayBtn.SetOnClickDestination(OnReplay).RegisterTo(Open);
             View.LeaveGameBtn.SetOnClickDestination(OnLeaveGame).RegisterTo(Open);
+            View.SaveDataBtn.SetOnClickDestination(static () => CloudActions.AsyncSaveData().Forget()).RegisterTo(Open);
+            View.SyncDataBtn.SetOnClickDestination(static () => CloudActions.SyncData().Forget()).RegisterTo(Open);
             View.HideUIBtn.SetOnClickDestination(HideUI).RegisterTo(Open);
             View.DeveloperBtn.SetOnClickDestination(ShowDeveloperPanel).RegisterTo(Open);
             BindLanguages();

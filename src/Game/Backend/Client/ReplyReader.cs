@@ -1,0 +1,46 @@
+using System.Text.Json;
+
+namespace Tavolix.GameBackendModule;
+
+/// <summary>Turns whatever came back into one of the two envelopes.</summary>
+static class ReplyReader
+{
+    static readonly JsonSerializerOptions byField = new() { IncludeFields = true };
+
+    /// <summary>A body with the key "success" is an envelope, and its verdict stands. Any other body is taken for the bare record.</summary>
+    public static ApiResponse<T> Read<T>(HttpReply reply)
+    {
+        var envelope = new ApiResponse<T>();
+        try
+        {
+            if (!string.IsNullOrWhiteSpace(reply.Body)) envelope = Read<T>(JsonSerializer.Deserialize<JsonElement>(reply.Body, byField));
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException)
+        {
+            Log.Warning($"Error fallback parsing body to {typeof(T).Name}: {failure.Message}");
+        }
+        (envelope.statusCode, envelope.responseDate) = (reply.Status, reply.Header("Date"));
+        return envelope;
+    }
+
+    public static ErrorResponse ReadError(HttpReply reply)
+    {
+        ErrorResponse error;
+        try { error = JsonSerializer.Deserialize<ErrorResponse>(reply.Body, byField) ?? throw new JsonException("The body is null"); }
+        catch (JsonException failure)
+        {
+            if (reply.Status != 0) Log.Warning($"Error parsing error response: {failure.Message}");
+            error = new() { error = failure.Message };
+        }
+        error.message ??= reply.Error ?? "Unknown error";
+        (error.success, error.statusCode, error.responseDate) = (false, reply.Status, reply.Header("Date"));
+        return error;
+    }
+
+    static ApiResponse<T> Read<T>(JsonElement body)
+    {
+        if (body.ValueKind == JsonValueKind.Object && body.TryGetProperty("success", out _)) return body.Deserialize<ApiResponse<T>>(byField)!;
+        var bare = body.Deserialize<T>(byField);
+        return new() { success = !EqualityComparer<T>.Default.Equals(bare, default), data = bare };
+    }
+}

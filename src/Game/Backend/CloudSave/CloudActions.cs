@@ -1,0 +1,54 @@
+namespace Tavolix.Backend;
+
+/// <summary>What the cloud's buttons in the settings and the developer panel do. Each ends in a window or a toast.</summary>
+public static class CloudActions
+{
+    const int Saved = 2810, Unreachable = 2811, NewerInCloud = 2812, NoCopy = 2813, Same = 2814, Damaged = 2815;
+
+    static UserDataManager Cloud => UserDataManager.Instance;
+
+    /// <summary>The player asks for this very state to be kept, so it also replaces a copy that is known to have got further.</summary>
+    public static Task AsyncSaveData() => Run(static async () =>
+    {
+        if (!Cloud.isDownloadedDataFromServer) await Cloud.DownloadUserDataFromServer(false, false);
+        bool force = Cloud.dataUserFromServer?.Level.Value > Cloud.GetCurrentLevelUserFromLocal();
+        Log.Info($"SaveData: UploadUserDataToServer with force = {(force ? "true" : "false")}");
+        return await Cloud.UploadUserDataToServer(force, true);
+    });
+
+    public static Task SyncData() => Run(static () => Cloud.Download(true, true));
+
+    public static async Task DeleteDataServer()
+    {
+        if (!Cloud.isDownloadedDataFromServer) await Cloud.DownloadUserDataFromServer(false, false);
+        Log.Info("DeleteDataServer");
+        Toast.Show(await Cloud.DeleteDataUserFromServer()
+            ? "Deleted on the server"
+            : $"Not deleted: it takes level {UserDataManager.FirstUploadLevel}, an upload in this run and a server that answers");
+    }
+
+    public static void Tell(CloudOutcome outcome)
+    {
+        switch (outcome)
+        {
+            case CloudOutcome.Saved: Toast.Show(Saved, "tick"); break;
+            case CloudOutcome.Same: Toast.Show(Same, "tick"); break;
+            case CloudOutcome.NoCopy: Toast.Show(NoCopy, "cloud/cloud"); break;
+            case CloudOutcome.NewerInCloud: Toast.Show(NewerInCloud, "cloud/cloud"); break;
+            case CloudOutcome.Damaged: Toast.Show(Damaged, "alert"); break;
+            case CloudOutcome.Unreachable: Toast.Show(Unreachable, "no-connection"); break;
+        }
+    }
+
+    static async Task Run(Func<Task<CloudOutcome>> action)
+    {
+        var (auth, outcome) = (AuthManager.Instance, CloudOutcome.Unreachable);
+        await using (new WaitingCover())
+        {
+            // Else a launch without a connection would leave these buttons dead for the whole run.
+            if (!auth.IsAuthenticated()) await auth.PlatformLogin();
+            if (auth.IsAuthenticated()) outcome = await action();
+        }
+        Tell(outcome);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Tavolix.Backend;
+
+/// <summary>The four sections of the save that travel, as read from the cloud's text. One that is missing or unsound is null.</summary>
+public sealed class CloudDocument
+{
+    const string UserKey = "userdata", ResourceKey = "resourcedata", ProfileKey = "profiledata", EffectNameKey = "effectnamedata";
+    /// <summary>A little further on, a version no longer fits 64 bits.</summary>
+    const int LastLevel = 90_000;
+    const int LongestName = 100;
+
+    bool isDamaged;
+
+    public UserProfileDataSave? User { get; }
+    public ResourceDataSave? Resources { get; }
+    public ProfileDataSave? Profile { get; }
+    public EffectNameDataSave? EffectName { get; }
+
+    /// <summary>Whether it may replace the device's save: it holds the progress and the possessions, and nothing in it is unsound.</summary>
+    public bool IsWhole => !isDamaged && User is not null && Resources is not null;
+
+    /// <summary>Never throws: the text comes from outside and may be anything.</summary>
+    public CloudDocument(string? json)
+    {
+        JsonElement root;
+        try { root = JsonElement.Parse(json ?? "", new JsonDocumentOptions { AllowDuplicateProperties = false }); }
+        catch (Exception failure) when (IsBadInput(failure)) { root = default; }
+        if (root.ValueKind != JsonValueKind.Object)
+        {
+            Log.Warning("LoadDataFromJson: Failed to parse main JSON structure");
+            return;
+        }
+        User = Read<UserProfileDataSave>(root, UserKey, "UserProfile", nameof(UserProfileDataSave.Level),
+            user => user.Level <= LastLevel && user.UserName.Value.Length <= LongestName);
+        Resources = Read<ResourceDataSave>(root, ResourceKey, "Resource", nameof(ResourceDataSave.Resources));
+        Profile = Read<ProfileDataSave>(root, ProfileKey, "Profile", nameof(ProfileDataSave.AvatarDatas));
+        EffectName = Read<EffectNameDataSave>(root, EffectNameKey, "EffectName", nameof(EffectNameDataSave.EffectNameDataSaveDetails));
+    }
+
+    /// <summary>The text of the device's save. The player id stays behind: it is the account's password, and servers keep the text as sent.</summary>
+    public static string OfDevice()
+    {
+        var user = Write(UserProfileDataSave.Instance);
+        user[nameof(UserProfileDataSave.PlayerID)] = "";
+        return DataSerializer.ToJson(new JsonObject
+        {
+            [UserKey] = user,
+            [ResourceKey] = Write(ResourceDataSave.Instance),
+            [ProfileKey] = Write(ProfileDataSave.Instance),
+            [EffectNameKey] = Write(EffectNameDataSave.Instance),
+        });
+    }
+
+    /// <summary>Takes the place of the device's sections, all in one frame, so that they reach the disk in one write.</summary>
+    public Task ReplaceDeviceSave()
+    {
+        User!.PlayerID.Value = UserProfileDataSave.Instance.PlayerID;
+        return Task.WhenAll(
+            UserProfileDataSave.Instance.CopyUserProfileData(User),
+            ResourceDataSave.Instance.CopyResourceData(Resources),
+            EffectNameDataSave.Instance.CopyEffectNameData(EffectName),
+            ProfileDataSave.Instance.CopyProfileData(Profile));
+    }
+
+    // A mended copy, since a reader refuses what needs mending.
+    static JsonNode Write<T>(T section) where T : SharedDataSave<T>, new()
+    {
+        var copy = section.FromJson(section.ToJson());
+        copy.Mend();
+        return JsonNode.Parse(copy.ToJson())!;
+    }
+
+    /// <param name="essential">Without this member the section would read as a new player's, and wipe what the device has.</param>
+    T? Read<T>(JsonElement root, string key, string name, string essential, Func<T, bool>? isPlausible = null) where T : SharedDataSave<T>, new()
+    {
+        if (!root.TryGetProperty(key, out var part) || part.ValueKind == JsonValueKind.Null) return null;
+        try
+        {
+            if (!part.TryGetProperty(essential, out var value) || value.ValueKind == JsonValueKind.Null || HasGapInList(part))
+                throw new JsonException("Values are missing");
+            var section = new T().FromJson(part.GetRawText());
+            string asRead = section.ToJson();
+            section.Mend();
+            return section.ToJson() == asRead && isPlausible?.Invoke(section) != false ? section : throw new JsonException("Values are out of range");
+        }
+        catch (Exception failure) when (IsBadInput(failure))
+        {
+            Log.Warning($"LoadDataFromJson: Error loading {name} data - {failure.Message}");
+            isDamaged = true;
+            return null;
+        }
+    }
+
+    static bool HasGapInList(JsonElement value) => value.ValueKind switch
+    {
+        JsonValueKind.Array => value.EnumerateArray().Any(item => item.ValueKind == JsonValueKind.Null || HasGapInList(item)),
+        JsonValueKind.Object => value.EnumerateObject().Any(member => HasGapInList(member.Value)),
+        _ => false,
+    };
+
+    static bool IsBadInput(Exception failure) => failure is JsonException or InvalidOperationException or ArgumentException;
+}

@@ -1,0 +1,14 @@
+using System.Globalization;
+
+namespace Tavolix.Backend;
+
+/// <summary>What tells two saves apart for the player.</summary>
+public readonly record struct SaveSummary(int Level, int Coins, string Name)
+{
+    public static SaveSummary OfDevice => Of(UserProfileDataSave.Instance, ResourceDataSave.Instance);
+
+    public static SaveSummary Of(UserProfileDataSave user, ResourceDataSave resources) =>
+        new(user.Level, resources.GetGameResource(CurrencyType.Money).IntValue, user.UserName);
+
+    public static string Day(DateTime time) => time.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+}

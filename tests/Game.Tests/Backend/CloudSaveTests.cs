@@ -1,0 +1,197 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using Tavolix.GameBackendModule;
+using Tavolix.Stage;
+
+namespace Tavolix.Backend;
+
+public class CloudSaveTests
+{
+    static UserDataManager Cloud => UserDataManager.Instance;
+
+    [Fact]
+    public void Progress_follows_the_device_file_into_an_empty_folder_and_no_secret_is_left_about()
+    {
+        using var servers = new LocalServers();
+        using var first = Launch(servers, level: 7);
+        first.Play("tap BtnPlay; wait 4; win");
+        Assert.Equal(8, CloudLevel(first));   // by the win alone
+        first.Play("restart");
+        PlayerResourceManager.Instance.AddResourceValue(CurrencyType.Money, 123);
+        Press(first, "SaveDataBtn", "Saved in the cloud!");
+        var (saved, streak) = (SaveSummary.OfDevice, UserProfileDataSave.Instance.WinStreak.Value);
+        string[] secrets = [DeviceIdentity.Id, Token(first)];
+
+        using var second = Launch(servers, deviceOf: first);
+        second.Play($"until ModalSyncData; wait 1; expect Level 1; expect Level 8; expect {saved.Coins}; expect 2025-12-15");
+        var fresh = SaveSummary.OfDevice;
+        second.Play("tap LocalButton; absent ModalSyncData");
+        Assert.Equal((fresh, 8), (SaveSummary.OfDevice, CloudLevel(second)));
+
+        second.Play("restart; until ModalSyncData; wait 1; tap CloudButton; key Escape; tap RestartButton");
+        Assert.True(second.World.WantsToQuit);
+        second.Play("restart");
+        DismissOffers(second);
+        second.Play("expect Level 8");
+        Assert.Equal((saved, streak), (SaveSummary.OfDevice, UserProfileDataSave.Instance.WinStreak.Value));
+        Assert.Equal(DeviceIdentity.Id, UserProfileDataSave.Instance.PlayerID);
+        Press(second, "SyncDataBtn", "up to date");
+
+        string readable = string.Concat(first.Logged.Concat(second.Logged)) + Files(servers.Folder) + Files(first.Folder);
+        Assert.All(secrets.Append(Token(second)), secret => Assert.DoesNotContain(secret, readable));
+        Assert.Contains("resourcedata", readable);
+        Assert.DoesNotContain("resourcedata", string.Concat(first.Logged.Concat(second.Logged)));
+    }
+
+    [Fact]
+    public void Only_Save_replaces_a_copy_that_is_further_and_only_one_that_it_knows_of()
+    {
+        using var servers = new LocalServers();
+        using var behind = Launch(servers, level: 9);
+        Press(behind, "SyncDataBtn", "no save in the cloud");
+        Buy(behind);
+        Assert.Equal(9, CloudLevel(behind));
+
+        // As text, this version would be the lower one.
+        using var ahead = Launch(servers, level: 10, deviceOf: behind);
+        Buy(ahead);
+        Buy(behind);
+        Assert.Equal(10, CloudLevel(ahead));
+        Press(behind, "SaveDataBtn", "the cloud has a newer save");
+
+        Press(behind, "SyncDataBtn", "ModalSyncData");
+        behind.Play("wait 1; key Escape");
+        Press(behind, "SaveDataBtn", "Saved in the cloud!");
+        Assert.Equal(9, CloudLevel(ahead));
+
+        static void Buy(GameRun run)
+        {
+            run.World.Enter();
+            InGameIAPController.Store = new ShopTests.Store(isPaid: true);
+            InGameIAPController.Instance.OnBuyIAP("coin1", static () => { }, null);
+            run.Hand.Seconds(1);
+        }
+    }
+
+    [Fact]
+    public void A_launch_without_servers_plays_and_saves_once_they_are_back()
+    {
+        using var servers = new LocalServers();
+        servers.Stop();
+        using var run = Launch(servers, level: 8);
+        Press(run, "SaveDataBtn", "out of reach");
+        servers.Resume();
+        Press(run, "SaveDataBtn", "Saved in the cloud!");
+    }
+
+    [Fact]
+    public void Another_account_reads_and_deletes_nothing_of_ours_but_a_developer_deletes_their_own()
+    {
+        using var servers = new LocalServers();
+        using var ours = Launch(servers, level: 8, developer: true);
+        Press(ours, "SaveDataBtn", "Saved in the cloud!");
+        string id = Cloud.GetPlayerIdForDelete();
+
+        using var other = Launch(servers, level: 8);
+        Assert.Null(CloudLevel(other));
+        int status = 0;
+        other.Finish(other.Finish(GameBackendSetup.Resolve<IPlayerService>()).DeletePlayer(id, null, error => status = error.statusCode));
+        Assert.Equal((403, 8), (status, CloudLevel(ours)));
+
+        ours.Play("tap Developer; wait 1; tap Delete on server; until Deleted on the server");
+        Assert.Null(CloudLevel(ours));
+    }
+
+    /// <summary>A path into a sound document and what stands there instead; without a path, the whole text.</summary>
+    static readonly (string Path, string? Json)[] damage =
+    [
+        ("", " "), ("", "{"), ("", "[]"), ("", "null"), ("", "{}"), ("", """{"userdata":{},"resourcedata":{}}"""), ("", new string('[', 9000)),
+        ("", """{"userdata":{"Level":2,"Level":3},"resourcedata":{"Resources":[]}}"""),
+        ("", """{"userdata":{"Level":2,"UserName":"\ud800"},"resourcedata":{"Resources":[]}}"""),
+        ("userdata", null), ("resourcedata", null), ("userdata", "7"), ("profiledata", "\"text\""), ("effectnamedata", "[]"),
+        ("userdata/Level", null), ("userdata/Level", "-3"), ("userdata/Level", "2147483647"), ("userdata/Level", "\"9\""),
+        ("userdata/WinStreak", "-1"), ("userdata/UserName", $"\"{new string('x', 5000)}\""),
+        ("resourcedata/Resources", "[null]"), ("resourcedata/Resources", """[{"Type":1,"SpecificType":1,"Value":-5}]"""),
+        ("resourcedata/Resources", """[{"Type":1,"SpecificType":1,"Value":1e39}]"""), ("resourcedata/PackageConditions", "[null]"),
+        ("profiledata/FrameDatas", "[null]"), ("effectnamedata/EffectNameDataSaveDetails", "{}"),
+    ];
+
+    [Fact]
+    public void A_damaged_empty_or_hostile_copy_is_not_offered_and_changes_nothing()
+    {
+        using var servers = new LocalServers();
+        using var run = Launch(servers, level: 8);
+        run.ExpectError("the device's save stays as it is");
+        var players = run.Finish(GameBackendSetup.Resolve<IPlayerService>());
+        string before = Cloud.GetUserData()!;
+
+        foreach (var (path, json) in damage)
+        {
+            string document = path == "" ? json! : Changed(path, json);
+            run.Finish(players.UpsertMyPlayerSave(new() { data = document, force = true }, null, null));
+            var outcome = run.Finish(Cloud.Download(true, false));
+            Assert.True(outcome == (document == " " ? CloudOutcome.NoCopy : CloudOutcome.Damaged), $"{path} {json}: {outcome}");
+            Assert.False(run.Finish(Cloud.LoadDataFromJson(document)));
+            Assert.Equal(before, Cloud.GetUserData());
+        }
+        Press(run, "SyncDataBtn", "cannot be read");
+        run.Play("absent ModalSyncData");
+
+        // The device's own save with another name, which a restore in parts would let through.
+        string Changed(string path, string? json)
+        {
+            var document = JsonNode.Parse(before)!;
+            document["userdata"]!["UserName"] = "Intruder";
+            string[] keys = path.Split('/');
+            (keys.Length == 1 ? document : document[keys[0]]!)[keys[^1]] = json is null ? null : JsonNode.Parse(json);
+            return document.ToJsonString();
+        }
+    }
+
+    static GameRun Launch(LocalServers servers, int? level = null, GameRun? deviceOf = null, bool developer = false)
+    {
+        var run = new GameRun(new Options { Server = servers.Address, Clock = servers.Clock, Level = level, Developer = developer }, () =>
+        {
+            if (deviceOf is not null) File.Copy(DeviceFile(deviceOf.Folder), DeviceFile(World.Current.DataFolder));
+        }).Started();
+        if (level is not null) DismissOffers(run);
+        return run;
+
+        static string DeviceFile(string folder) => Path.Combine(folder, DeviceIdentity.FileName);
+    }
+
+    static void DismissOffers(GameRun run)
+    {
+        run.Play("wait 3");
+        for (int i = 0; i < 5 && !GameManager.Instance.IsIdleAtHome; i++) run.Play("key Escape; wait 1");
+    }
+
+    /// <summary>Presses a button of the settings, which it opens if need be, and waits for these words.</summary>
+    static void Press(GameRun run, string button, string words)
+    {
+        run.Play("wait 5");   // until the last toast has gone
+        if (HomeRun.Modal is not ModalSetting)
+        {
+            DismissOffers(run);
+            run.Play("tap BtnSetting");
+        }
+        run.Play($"tap {button}; until {words}");
+    }
+
+    static int? CloudLevel(GameRun run)
+    {
+        run.World.Enter();
+        var outcome = run.Finish(Cloud.Download(false, false));
+        Assert.NotEqual(CloudOutcome.Unreachable, outcome);
+        return outcome == CloudOutcome.NoCopy ? null : Cloud.dataUserFromServer!.Level.Value;
+    }
+
+    static string Token(GameRun run) => run.Finish(GameBackendSetup.Resolve<IGameBackendManager>()).AuthToken!;
+
+    static string Files(string folder) => string.Concat(Directory.GetFiles(folder).Where(file => Path.GetFileName(file) != DeviceIdentity.FileName)
+        .Select(file =>
+        {
+            using var reader = new StreamReader(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite), Encoding.Latin1);
+            return reader.ReadToEnd();
+        }));
+}
