@@ -6,6 +6,8 @@ namespace Tavolix.Servers;
 readonly struct Fields(JsonElement root)
 {
     public const int NameLength = 100;
+    /// <summary>A map comes back inside other players' replies, and readers commonly give up at 64 levels.</summary>
+    const int MaxDepth = 32;
 
     /// <exception cref="BadValue">The body is no JSON object, or holds text that is no Unicode.</exception>
     public static Fields Parse(ReadOnlySpan<byte> body)
@@ -13,7 +15,7 @@ readonly struct Fields(JsonElement root)
         try
         {
             // The parser looks into a text only when that is asked for, which would be in the middle of a transaction.
-            for (var reader = new Utf8JsonReader(body); reader.Read();)
+            for (var reader = new Utf8JsonReader(body, new JsonReaderOptions { MaxDepth = MaxDepth }); reader.Read();)
                 if (reader.TokenType is JsonTokenType.String or JsonTokenType.PropertyName) reader.GetString();
             var root = JsonElement.Parse(body);
             return root.ValueKind == JsonValueKind.Object ? new Fields(root) : throw new BadValue("The body is no JSON object");

@@ -10,12 +10,10 @@ static class JsonOverHttp
 {
     public const string ContentType = "application/json; charset=utf-8";
 
-    // The depth leaves room for a request's deepest map to come back inside an envelope.
     static readonly JsonSerializerOptions format = new()
     {
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        MaxDepth = 128,
     };
 
     /// <exception cref="BadHttpRequestException">The body is longer than the limit.</exception>
