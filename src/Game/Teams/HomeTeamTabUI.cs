@@ -29,7 +29,7 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
     public static HomeTeamTabUI Build(Node content)
     {
         var panels = Kit.Area(content, 0, 0).Fill(new Edges(0, TabPage.Inset, 0, TabPage.Inset - 20)).Hidden();
-        var locked = TeamKit.Notice(panels, "chef", "idle", OpensAt, TeamManager.requiredLevel);
+        var locked = RowKit.Notice(panels, "chef", "idle", OpensAt, TeamManager.requiredLevel);
         Kit.Icon(locked, "lock", 130).At(0, -240);
         var tabs = TeamTabUI.Build(panels, TabPage.Width, 0).Fill().Hidden();
         TeamSuggestionsUI.Build(tabs.Join.Panel);
@@ -38,7 +38,7 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
         {
             Panels = panels,
             lockObj = locked.Node,
-            WaitingObj = TeamKit.Notice(panels, "chef", "thinking", Connecting).Node,
+            WaitingObj = RowKit.Notice(panels, "chef", "thinking", Connecting).Node,
             listTeamsObj = tabs,
             Search = TeamSearchUI.Build(tabs.Search.Panel),
             myTeamInfoObj = TeamInfoUI.Build(Kit.Area(panels, 0, 0).Fill().Hidden()),

@@ -21,9 +21,9 @@ public sealed class InboxItemUICtrl : SlotBase<OrvexInboxModel>
         row.BlocksPointer = true;
         row.Add<Group>();
         var picture = Kit.Area(row, 112, 112).Left(26);
-        var content = TeamKit.PlayerLine(row, Look.SmallText, Width - Indent - 30).BottomLeft(Indent, 26);
+        var content = RowKit.PlayerLine(row, Look.SmallText, Width - Indent - 30).BottomLeft(Indent, 26);
         content.Block.MinSize = content.Style.Size;
-        var title = TeamKit.PlayerLine(row, Look.Text, Width - Indent - 200).TopLeft(Indent, 22);
+        var title = RowKit.PlayerLine(row, Look.Text, Width - Indent - 200).TopLeft(Indent, 22);
         title.Block.MinSize = content.Style.Size;
         return row.Node.Add(new InboxItemUICtrl
         {

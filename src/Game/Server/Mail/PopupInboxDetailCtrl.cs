@@ -46,7 +46,7 @@ public sealed class PopupInboxDetailCtrl : ServerPopup
         Kit.Icon(card, "mail", 190).Top(-100).Turn(6);
         popup.txtTitle = Kit.Text(card, "", Look.Text with { Size = 56 }).Literal().Size(Width, 140).Top(84);
         popup.txtTitle.Block.MinSize = Look.SmallText.Size;
-        popup.txtName = TeamKit.PlayerLine(card, Look.SmallText, Width - 240).TopLeft(66, 230);
+        popup.txtName = RowKit.PlayerLine(card, Look.SmallText, Width - 240).TopLeft(66, 230);
         popup.txtTime = Kit.Text(card, "", Look.SmallText).Align(HorizontalAlign.Right).Size(200, 48).TopRight(66, 230);
 
         var paper = Kit.List(Kit.ListItem(card, Width, 650).Top(290), Width - 20, 640).Content;

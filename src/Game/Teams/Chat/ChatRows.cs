@@ -18,15 +18,15 @@ public abstract class ChatRow : SlotBase<ChatEntry>
 public sealed class TeamChatCellUI : ChatRow
 {
     public const float UsualHeight = HeadHeight + 56 + Foot;
-    const float Portrait = 110, MinWidth = 600, MaxWidth = TeamKit.RowWidth - Portrait - 14, Side = 30, HeadHeight = 66, Foot = 20;
+    const float Portrait = 110, MinWidth = 600, MaxWidth = RowKit.RowWidth - Portrait - 14, Side = 30, HeadHeight = 66, Foot = 20;
 
-    public required Mate Who { get; init; }
+    public required PlayerView Who { get; init; }
     public required Shape bgChat { get; init; }
     public required Label txtMessage { get; init; }
 
     public static TeamChatCellUI Build(Node parent, bool isOwn)
     {
-        var row = Kit.Area(parent, TeamKit.RowWidth, UsualHeight);
+        var row = Kit.Area(parent, RowKit.RowWidth, UsualHeight);
         var (bubble, who, time) = Speaker(row, isOwn, MinWidth, UsualHeight);
         return row.Add(new TeamChatCellUI
         {
@@ -39,7 +39,7 @@ public sealed class TeamChatCellUI : ChatRow
     }
 
     /// <summary>A portrait and its bubble, which is headed by the name and the age.</summary>
-    public static (Shape Bubble, Mate Who, Label Time) Speaker(Node row, bool isOwn, float width, float height)
+    public static (Shape Bubble, PlayerView Who, Label Time) Speaker(Node row, bool isOwn, float width, float height)
     {
         var portrait = UserAvatarFrame.Build(row, Portrait);
         var bubble = Kit.ListItem(row, width, height, isOwn);
@@ -70,11 +70,11 @@ public sealed class TeamNoticeCellUI : ChatRow
 
     public static TeamNoticeCellUI Build(Node parent)
     {
-        var row = Kit.Body(parent, TeamKit.RowWidth - 80, 68, Look.DarkWell with { Top = Look.Well, Outline = default });
+        var row = Kit.Body(parent, RowKit.RowWidth - 80, 68, Look.DarkWell with { Top = Look.Well, Outline = default });
         return row.Node.Add(new TeamNoticeCellUI
         {
-            txtMessage = TeamKit.PlayerLine(row, TeamKit.OnWall with { Size = 32 }, 640).Left(34),
-            txtTimestamp = Kit.Text(row, "", TeamKit.OnWall with { Size = 24 }).Align(HorizontalAlign.Right).Size(160, 40).Right(30),
+            txtMessage = RowKit.PlayerLine(row, RowKit.OnWall with { Size = 32 }, 640).Left(34),
+            txtTimestamp = Kit.Text(row, "", RowKit.OnWall with { Size = 24 }).Align(HorizontalAlign.Right).Size(160, 40).Right(30),
         });
     }
 

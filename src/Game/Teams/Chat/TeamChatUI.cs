@@ -27,23 +27,23 @@ public sealed class TeamChatUI : Component
     public static TeamChatUI Build(Node panel)
     {
         var head = Kit.Card(panel, TabPage.Width, HeadHeight).Top(0);
-        var well = TeamKit.Well(panel).Fill(new Edges(0, HeadHeight + 20, 0, 130));
-        var members = TeamKit.Figure(head, "team", 240, out var membersPiece);
+        var well = RowKit.Well(panel).Fill(new Edges(0, HeadHeight + 20, 0, 130));
+        var members = RowKit.Figure(head, "team", 240, out var membersPiece);
         membersPiece.BottomLeft(170, 20);
         return panel.Add(new TeamChatUI
         {
             imgTeamLogo = Kit.Icon(head, "teams/logo-0", 124).Left(34),
-            txtTeamName = TeamKit.PlayerLine(head, Look.Text with { Size = 44 }, 345).TopLeft(170, 18),
+            txtTeamName = RowKit.PlayerLine(head, Look.Text with { Size = 44 }, 345).TopLeft(170, 18),
             txtMembers = members,
             btnInfo = Kit.IconButton(head, Look.Second, "info", 104).Right(372, 3),
             Request = LifeRequestButton.Build(head).Right(28, 3),
-            Rows = TeamKit.Rows<ChatEntry>(well, TeamChatCellUI.UsualHeight, spacing: 18)
-                .Of(row => RequestHelpCellUI.Build(row, isOwn: true), when: entry => entry is HelpMessage && Mate.IsPlayer(entry.id))
+            Rows = RowKit.Rows<ChatEntry>(well, TeamChatCellUI.UsualHeight, spacing: 18)
+                .Of(row => RequestHelpCellUI.Build(row, isOwn: true), when: entry => entry is HelpMessage && PlayerView.IsPlayer(entry.id))
                 .Of(row => RequestHelpCellUI.Build(row, isOwn: false), when: entry => entry is HelpMessage)
                 .Of(TeamNoticeCellUI.Build, when: entry => entry is ChatMessage { ty: not ChatMessage.Said })
-                .Of(row => TeamChatCellUI.Build(row, isOwn: true), when: entry => Mate.IsPlayer(entry.id))
+                .Of(row => TeamChatCellUI.Build(row, isOwn: true), when: entry => PlayerView.IsPlayer(entry.id))
                 .Of(row => TeamChatCellUI.Build(row, isOwn: false)),
-            Nothing = TeamKit.Notice(well, "chef", "happy", SayHello),
+            Nothing = RowKit.Notice(well, "chef", "happy", SayHello),
             loadingIndicator = Kit.Busy(well),
             Input = ChatInput.Build(panel).Bottom(0),
         });

@@ -35,7 +35,7 @@ public sealed partial class TeamInfoUI
     void ShowPlayerSelectionPopup(TeamPlayerCell row)
     {
         var member = row.slotData.Member;
-        bool isLed = IsTeamLeader && !Mate.IsPlayer(member.id);
+        bool isLed = IsTeamLeader && !PlayerView.IsPlayer(member.id);
         Tooltip.Show(row.Who.userAvatarFrame, bubble =>
         {
             var actions = Kit.Column(bubble, 460, isLed ? 362 : 236, spacing: 16);

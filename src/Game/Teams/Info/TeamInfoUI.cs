@@ -26,14 +26,14 @@ public sealed partial class TeamInfoUI : Component
     {
         var block = Kit.Area(panel, 0, 0).Fill();
         var card = Kit.Card(block, TabPage.Width, TeamCard.Height).Top(0);
-        var well = TeamKit.Well(block).Fill(new Edges(0, TeamCard.Height + 20, 0, 0));
+        var well = RowKit.Well(block).Fill(new Edges(0, TeamCard.Height + 20, 0, 0));
         var back = Kit.IconButton(panel, Look.Second, "arrow", 100).TopLeft(32, 36).OnEscape();
         back.Icon().Node.LocalScale = new(-1, 1, 1);
         return panel.Add(new TeamInfoUI
         {
             teamInfoObj = block,
             Card = TeamCard.Build(card),
-            Members = TeamKit.Rows<(ClanMemberData, int)>(well, TeamPlayerCell.Height).Of(TeamPlayerCell.Build),
+            Members = RowKit.Rows<(ClanMemberData, int)>(well, TeamPlayerCell.Height).Of(TeamPlayerCell.Build),
             btnBack = back,
             btnEdit = Kit.Button(card, Look.Second, Edit, width: 290, height: 110).BottomRight(346, 36),
             btnLeave = Kit.Button(card, Look.Warning, Leave, width: 290, height: 110).BottomRight(36, 36),

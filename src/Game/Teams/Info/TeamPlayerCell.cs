@@ -8,7 +8,7 @@ public sealed class TeamPlayerCell : EnteringRow<(ClanMemberData Member, int Ran
 
     public required Node bgHighlight { get; init; }
     public required RankMark Rank { get; init; }
-    public required Mate Who { get; init; }
+    public required PlayerView Who { get; init; }
     public required Node crownLeader { get; init; }
     public required Label lblTimeOnline { get; init; }
     public required Label txtHelp { get; init; }
@@ -16,9 +16,9 @@ public sealed class TeamPlayerCell : EnteringRow<(ClanMemberData Member, int Ran
 
     public static TeamPlayerCell Build(Node parent)
     {
-        var row = Kit.ListItem(parent, TeamKit.RowWidth, Height);
-        var highlight = Kit.ListItem(row, TeamKit.RowWidth, Height, isChosen: true);
-        var help = TeamKit.Figure(row, "heart", 140, out var helpPiece);
+        var row = Kit.ListItem(parent, RowKit.RowWidth, Height);
+        var highlight = Kit.ListItem(row, RowKit.RowWidth, Height, isChosen: true);
+        var help = RowKit.Figure(row, "heart", 140, out var helpPiece);
         helpPiece.Right(160);
         Kit.Text(row, LevelText, Look.SmallText with { Size = 28 }).Size(140, 40).TopRight(16, 16);
         row.BlocksPointer = true;
@@ -40,7 +40,7 @@ public sealed class TeamPlayerCell : EnteringRow<(ClanMemberData Member, int Ran
     {
         base.InitData(data);
         var member = data.Member;
-        bool isPlayer = Mate.IsPlayer(member.id);
+        bool isPlayer = PlayerView.IsPlayer(member.id);
         Who.Show(member.id, member.n, member.i);
         Rank.Show(data.Rank);
         (txtLevel.Text, txtHelp.Text) = ($"{member.sc}", $"{member.tH}");

@@ -17,10 +17,10 @@ public sealed class TeamCellUI : EnteringRow<ClanData>
     /// <param name="isOwn">Marks it as the player's team.</param>
     public static TeamCellUI Build(Place parent, bool isRanked, bool isOwn = false)
     {
-        var row = Kit.ListItem(parent, TeamKit.RowWidth, Height, isOwn);
+        var row = Kit.ListItem(parent, RowKit.RowWidth, Height, isOwn);
         float left = isRanked ? RankMark.Size + 20 : 24, words = left + 140;
-        var members = TeamKit.Figure(row, "team", 200, out var membersPiece);
-        var score = TeamKit.Figure(row, "trophy", 240, out var scorePiece);
+        var members = RowKit.Figure(row, "team", 200, out var membersPiece);
+        var score = RowKit.Figure(row, "trophy", 240, out var scorePiece);
         membersPiece.BottomLeft(words, 16);
         scorePiece.BottomLeft(words + 210, 16);
         row.BlocksPointer = true;
@@ -28,7 +28,7 @@ public sealed class TeamCellUI : EnteringRow<ClanData>
         {
             Rank = isRanked ? RankMark.Build(row) : null,
             imgTeam = Kit.Icon(row, "teams/logo-0", 124).Left(left),
-            lblName = TeamKit.PlayerLine(row, Look.Text with { Size = 46 }, TeamKit.RowWidth - words - 250).TopLeft(words, 12),
+            lblName = RowKit.PlayerLine(row, Look.Text with { Size = 46 }, RowKit.RowWidth - words - 250).TopLeft(words, 12),
             lblScore = score,
             Capacity = row.Node.Add(new ClanCellUI { capacityText = members }),
             viewButton = Kit.Button(row, Look.Second, View, width: 210, height: 96).Right(24, 3),

@@ -8,9 +8,9 @@ public sealed record TeamRows(Shape Well, RowList<ClanData> Rows, Group Nothing,
     /// <param name="nothing">What to say when the server knows no such team.</param>
     public static TeamRows Build(Place parent, bool isRanked, int nothing)
     {
-        var well = TeamKit.Well(parent).Fill();
-        return new(well, TeamKit.Rows<ClanData>(well, TeamCellUI.Height).Of(row => TeamCellUI.Build(row, isRanked)),
-            TeamKit.Notice(well, "panda", "thinking", nothing), TeamKit.Notice(well, "panda", "sad", NoConnection), Kit.Busy(well));
+        var well = RowKit.Well(parent).Fill();
+        return new(well, RowKit.Rows<ClanData>(well, TeamCellUI.Height).Of(row => TeamCellUI.Build(row, isRanked)),
+            RowKit.Notice(well, "panda", "thinking", nothing), RowKit.Notice(well, "panda", "sad", NoConnection), Kit.Busy(well));
     }
 
     public void Show(IEnumerable<ClanData> teams, bool grows = false)

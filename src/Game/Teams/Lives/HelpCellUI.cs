@@ -17,7 +17,7 @@ public sealed class HelpCellUI : EnteringRow<TeamHelpData>
         return row.Add(new HelpCellUI
         {
             Face = face.Node,
-            txtUserName = TeamKit.PlayerLine(face, Look.Text, 390).Left(130),
+            txtUserName = RowKit.PlayerLine(face, Look.Text, 390).Left(130),
             btnChoose = Kit.Button(face, Look.Go, Claim, width: 220, height: 92).Right(20, 3),
         });
     }

@@ -7,7 +7,7 @@ public sealed class RequestHelpCellUI : ChatRow
     const int SendFailed = 245, Asks = 4450, Give = 4451;
     const float Width = 800, Height = 210;
 
-    public required Mate Who { get; init; }
+    public required PlayerView Who { get; init; }
     public required Label txtHelpCount { get; init; }
     public required Slider imgProgress { get; init; }
     public required Button btnHelp { get; init; }
@@ -16,7 +16,7 @@ public sealed class RequestHelpCellUI : ChatRow
 
     public static RequestHelpCellUI Build(Node parent, bool isOwn)
     {
-        var row = Kit.Area(parent, TeamKit.RowWidth, Height);
+        var row = Kit.Area(parent, RowKit.RowWidth, Height);
         var (bubble, who, time) = TeamChatCellUI.Speaker(row, isOwn, isOwn ? 600 : Width, Height);
         Kit.Icon(bubble, "heart", 110).BottomLeft(26, 22);
         Kit.Text(bubble, Asks, Look.Text with { Size = 36 }).Leftwards().Size(370, 54).BottomLeft(152, 82).Block.Wrap = false;

@@ -50,7 +50,7 @@ public sealed class ClanDetailData
     public int rk;
 
     /// <summary>The player's entry, when this is their team.</summary>
-    public ClanMemberData? FindPlayer() => mb.Find(member => Mate.IsPlayer(member.id));
+    public ClanMemberData? FindPlayer() => mb.Find(member => PlayerView.IsPlayer(member.id));
 }
 
 public sealed class ClanMemberData

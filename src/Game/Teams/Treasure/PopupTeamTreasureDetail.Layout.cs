@@ -46,7 +46,7 @@ public sealed partial class PopupTeamTreasureDetail
             lbltitleStart = Kit.Text(card, "", Look.Small with { Size = 30 }).Size(230, 44).TopRight(44, 296),
             timeLeftText = Kit.Timer(card).TopRight(44, 340).Label(),
             teamLogo = Kit.Icon(progress, "teams/logo-0", 100).TopLeft(22, 14),
-            teamNameText = TeamKit.PlayerLine(progress, Look.Number, 460).TopLeft(134, 30),
+            teamNameText = RowKit.PlayerLine(progress, Look.Number, 460).TopLeft(134, 30),
             teamScoreText = points.Label(),
             progressBar = bar,
             Chests = [.. Enumerable.Range(1, 3).Select(number => TeamTreasureChestUI.Build(bar, number))],

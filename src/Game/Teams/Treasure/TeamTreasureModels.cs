@@ -14,7 +14,7 @@ public sealed class TeamTreasureData
     public List<TeamTreasurePlayerData> players = [];
 
     public int TeamPoints => players.Sum(player => player.sc);
-    public TeamTreasurePlayerData? OwnRow => players.Find(player => Mate.IsPlayer(player.id));
+    public TeamTreasurePlayerData? OwnRow => players.Find(player => PlayerView.IsPlayer(player.id));
 }
 
 public sealed class TeamTreasurePlayerData

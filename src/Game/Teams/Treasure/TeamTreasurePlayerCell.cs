@@ -8,7 +8,7 @@ public sealed class TeamTreasurePlayerCell : SlotBase<TeamTreasurePlayerData>
 
     public required Node selfHighlight { get; init; }
     public required RankMark Rank { get; init; }
-    public required Mate Who { get; init; }
+    public required PlayerView Who { get; init; }
     public required PrizeRow topPrizeUI { get; init; }
     public required Label scoreText { get; init; }
 
@@ -33,7 +33,7 @@ public sealed class TeamTreasurePlayerCell : SlotBase<TeamTreasurePlayerData>
     public override void InitData(TeamTreasurePlayerData data)
     {
         base.InitData(data);
-        (selfHighlight.IsActive, scoreText.Text) = (Mate.IsPlayer(data.id), $"{data.sc}");
+        (selfHighlight.IsActive, scoreText.Text) = (PlayerView.IsPlayer(data.id), $"{data.sc}");
         Who.Show(data.id, data.n, data.i);
         Rank.Show(data.rank);
         topPrizeUI.Show(TeamTreasureManager.Ins.League?.PrizeFor(data.rank) ?? []);

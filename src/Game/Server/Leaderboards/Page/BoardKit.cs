@@ -5,7 +5,6 @@ namespace Tavolix.Server;
 /// <summary>Pieces that the boards share.</summary>
 static class BoardKit
 {
-    public const float RowWidth = TabPage.Width - 40;
     const int You = 4203;
 
     /// <summary>Gold, silver and bronze.</summary>
@@ -28,14 +27,14 @@ static class BoardKit
     }
 
     /// <summary>A player as a board knows them. The info string is newer than the single looks, where there is one.</summary>
-    public static void Show(this Mate mate, string id, string name, string info, (int Avatar, int Frame, int Badge, int Effect) looks)
+    public static void Show(this PlayerView view, string id, string name, string info, (int Avatar, int Frame, int Badge, int Effect) looks)
     {
-        bool isOwn = Mate.IsPlayer(id);
-        mate.Show(id, name, info);
-        if (isOwn && UserProfileDataSave.Instance.UserName.Value == "") mate.userNameEffect.txtName.Text = Kit.Text(You);
+        bool isOwn = PlayerView.IsPlayer(id);
+        view.Show(id, name, info);
+        if (isOwn && UserProfileDataSave.Instance.UserName.Value == "") view.userNameEffect.txtName.Text = Kit.Text(You);
         if (isOwn || info != "") return;
-        mate.userAvatarFrame.SetUpProfile(looks.Avatar, looks.Frame, looks.Badge);
-        mate.userNameEffect.InitUserNameEffect(name, looks.Effect);
+        view.userAvatarFrame.SetUpProfile(looks.Avatar, looks.Frame, looks.Badge);
+        view.userNameEffect.InitUserNameEffect(name, looks.Effect);
     }
 
     static ShapeStyle Metal(uint top, uint bottom) => Look.Reward with { Top = new(top), Bottom = new(bottom), Depth = 0, OutlineWidth = 7 };
@@ -49,7 +48,7 @@ public sealed record BoardNotices(BusyCover loadingPanel, Node emptyStatePanel, 
     /// <summary>Put it in after the rows.</summary>
     public static BoardNotices Build(Place well)
     {
-        var (empty, failure) = (TeamKit.Notice(well, "panda", "thinking", Nobody), TeamKit.Notice(well, "panda", "sad", Failure));
+        var (empty, failure) = (RowKit.Notice(well, "panda", "thinking", Nobody), RowKit.Notice(well, "panda", "sad", Failure));
         return new(Kit.Busy(well), empty.Node, failure.Node);
     }
 

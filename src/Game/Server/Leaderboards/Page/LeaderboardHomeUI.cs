@@ -26,7 +26,7 @@ public sealed class LeaderboardHomeUI : SingletonComponent<LeaderboardHomeUI>
     public static LeaderboardHomeUI Build(Place page)
     {
         var panel = Kit.Area(page, 0, 0).Fill(new Edges(0, TabPage.Inset + 34, 0, TabPage.Inset - 14)).Named("Boards").Hidden();
-        var locked = TeamKit.Notice(panel, "chef", "idle", OpensAt);
+        var locked = RowKit.Notice(panel, "chef", "idle", OpensAt);
         var lockText = locked.Label();
         Kit.Icon(lockText.Node.Parent!, "lock", 130).Bottom(-80);
 

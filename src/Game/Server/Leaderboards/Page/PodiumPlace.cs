@@ -2,7 +2,7 @@ namespace Tavolix.Server;
 
 /// <summary>One of a podium's three steps, with the player who stands on it. The winner's is in the middle.</summary>
 /// <param name="Figure">Portrait and name, which are gone while nobody stands here; <paramref name="Vacancy"/> shows then.</param>
-public sealed record PodiumPlace(Node Node, Shape Step, Node Figure, Node Vacancy, Mate Player, Label lblScore, Node highlightObj)
+public sealed record PodiumPlace(Node Node, Shape Step, Node Figure, Node Vacancy, PlayerView Player, Label lblScore, Node highlightObj)
 {
     public const float Width = 296;
     const float StepDrop = 32, NameHeight = 56;

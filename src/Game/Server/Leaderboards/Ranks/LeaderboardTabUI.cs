@@ -20,16 +20,16 @@ public sealed class LeaderboardTabUI : Component
     static LeaderBoardManager Boards => LeaderBoardManager.Instance!;
     bool IsWorld => leaderBoardType == LeaderBoardType.World;
     /// <summary>-1 when the player is not listed.</summary>
-    int OwnIndex => Rows.Items.ToList().FindIndex(row => Mate.IsPlayer(row.userId));
+    int OwnIndex => Rows.Items.ToList().FindIndex(row => PlayerView.IsPlayer(row.userId));
 
     public static LeaderboardTabUI Build(Node panel, LeaderBoardType type)
     {
         const float height = TopUserCell.Height;
-        var well = TeamKit.Well(panel).Fill(new Edges(0, 0, 0, height + 20));
+        var well = RowKit.Well(panel).Fill(new Edges(0, 0, 0, height + 20));
         return panel.Add(new LeaderboardTabUI
         {
             leaderBoardType = type,
-            Rows = TeamKit.Rows<LeaderboardUserData>(well, height).Of(row => TopUserCell.Build(row, BoardKit.RowWidth)),
+            Rows = RowKit.Rows<LeaderboardUserData>(well, height).Of(row => TopUserCell.Build(row, RowKit.RowWidth)),
             Notices = BoardNotices.Build(well),
             myRankCell = TopUserCell.Build(panel, TabPage.Width - height - 16).BottomLeft(0, 0).Named("MyRank"),
             refreshButton = BoardKit.RefreshButton(panel, height - 4).BottomRight(0, 2),

@@ -19,8 +19,8 @@ public sealed class MasterPassCell : SlotBase<MasterMonth>
 
     public static MasterPassCell Build(Node parent)
     {
-        var cell = Kit.Area(parent, BoardKit.RowWidth, Height);
-        var card = Kit.Body(cell, BoardKit.RowWidth, Height - 44, past.Card).Bottom(0);
+        var cell = Kit.Area(parent, RowKit.RowWidth, Height);
+        var card = Kit.Body(cell, RowKit.RowWidth, Height - 44, past.Card).Bottom(0);
         Kit.Icon(card, "leaderboards/sparkles").NativeSize().Top(20);
         var ribbon = Kit.Body(cell, 640, 88, past.Ribbon).Top(14);
         var floor = Kit.Area(card, 0, 0).Bottom(26);
@@ -50,7 +50,7 @@ public sealed class MasterPassCell : SlotBase<MasterMonth>
             if (user is null) continue;
             // A monthly row's info names its month, not its looks.
             place.Player.Show(user.userId, user.userName, info: "", (user.avatarId, user.avatarFrameId, user.badgeId, user.effectNameId));
-            place.highlightObj.IsActive = Mate.IsPlayer(user.userId);
+            place.highlightObj.IsActive = PlayerView.IsPlayer(user.userId);
         }
     }
 }
@@ -65,8 +65,8 @@ sealed class MasterHeading : SlotBase<MasterMonth>
 
     public static MasterHeading Build(Node parent)
     {
-        var line = Kit.Area(parent, BoardKit.RowWidth, 70);
-        Kit.Text(line, PreviousMonths, TeamKit.OnWall).Bottom(0);
+        var line = Kit.Area(parent, RowKit.RowWidth, 70);
+        Kit.Text(line, PreviousMonths, RowKit.OnWall).Bottom(0);
         return line.Add<MasterHeading>();
     }
 }

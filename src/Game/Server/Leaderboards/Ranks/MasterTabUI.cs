@@ -17,12 +17,12 @@ public sealed class MasterTabUI : Component
 
     public static MasterTabUI Build(Node panel)
     {
-        var well = TeamKit.Well(panel).Fill(new Edges(0, 0, 0, FootHeight + 20));
+        var well = RowKit.Well(panel).Fill(new Edges(0, 0, 0, FootHeight + 20));
         var own = Kit.Body(panel, TabPage.Width - FootHeight - 16, FootHeight, BoardKit.OwnRow).BottomLeft(0, 0);
         Kit.Icon(own, "calendar", 88).Left(24);
         return panel.Add(new MasterTabUI
         {
-            Months = TeamKit.Rows<MasterMonth>(well, MasterPassCell.Height)
+            Months = RowKit.Rows<MasterMonth>(well, MasterPassCell.Height)
                 .Of(MasterHeading.Build, when: month => month == MasterHeading.Mark).Of(MasterPassCell.Build),
             Notices = BoardNotices.Build(well),
             myMonthlyRankText = Kit.Text(own, Unranked, Look.Text with { Size = 46 }).Fill(new Edges(130, 24, 40, 24)),

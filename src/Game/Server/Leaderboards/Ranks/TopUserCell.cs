@@ -9,7 +9,7 @@ public sealed class TopUserCell : EnteringRow<LeaderboardUserData>
 
     public required Shape Body { get; init; }
     public required RankMark Rank { get; init; }
-    public required Mate Player { get; init; }
+    public required PlayerView Player { get; init; }
     public required Label lblScore { get; init; }
 
     public static TopUserCell Build(Place parent, float width)
@@ -17,7 +17,7 @@ public sealed class TopUserCell : EnteringRow<LeaderboardUserData>
         var row = Kit.ListItem(parent, width, Height);
         row.BlocksPointer = true;
         var score = Kit.Body(row, 170, 92, Look.DarkWell with { Form = new RoundForm(28), OutlineWidth = 4 }).Right(18);
-        Kit.Text(score, Level, TeamKit.OnWall with { Size = 24 }).Size(146, 32).Top(6);
+        Kit.Text(score, Level, RowKit.OnWall with { Size = 24 }).Size(146, 32).Top(6);
         return row.Node.Add(new TopUserCell
         {
             Body = row,
@@ -35,7 +35,7 @@ public sealed class TopUserCell : EnteringRow<LeaderboardUserData>
         Player.Show(data.userId, name, data.info, (data.avatarId, data.avatarFrameId, data.badgeId, data.effectNameId));
         Rank.Show(data.rank);
         lblScore.Text = $"{data.score}";
-        Body.Style = Mate.IsPlayer(data.userId) ? BoardKit.OwnRow
+        Body.Style = PlayerView.IsPlayer(data.userId) ? BoardKit.OwnRow
             : data.rank is >= 1 and <= 3 ? BoardKit.Metals[data.rank - 1] with { Form = Look.Item.Form, OutlineWidth = 5, ShineWidth = 6 }
             : Look.Item;
     }

@@ -11,7 +11,7 @@ public sealed class WeeklyCellUI : SlotBase<WeeklyUserRank?>
 
     TweenHandle entrance;
 
-    public required Mate Player { get; init; }
+    public required PlayerView Player { get; init; }
     public required Label lblScore { get; init; }
     public required Node highlightObj { get; init; }
     /// <summary>What grows in: a podium's steps stand still.</summary>
@@ -41,10 +41,10 @@ public sealed class WeeklyCellUI : SlotBase<WeeklyUserRank?>
 
     public static WeeklyCellUI BuildRow(Node list)
     {
-        var cell = Kit.Area(list, BoardKit.RowWidth, RowHeight);
+        var cell = Kit.Area(list, RowKit.RowWidth, RowHeight);
         var shape = new RoundForm(30);
-        var row = Kit.Body(cell, BoardKit.RowWidth, RowHeight, Look.Item with { Form = shape, ShadowDrop = 3 }, blocksPointer: true);
-        var own = Kit.Body(row, BoardKit.RowWidth, RowHeight, BoardKit.OwnRow with { Form = shape, Shadow = default });
+        var row = Kit.Body(cell, RowKit.RowWidth, RowHeight, Look.Item with { Form = shape, ShadowDrop = 3 }, blocksPointer: true);
+        var own = Kit.Body(row, RowKit.RowWidth, RowHeight, BoardKit.OwnRow with { Form = shape, Shadow = default });
         BoardKit.YouMark(own).Right(200);
         var score = Kit.Body(row, 150, 56, Look.DarkWell with { OutlineWidth = 4 }).Right(18);
         Kit.Icon(score, "star", 62).Left(-20, 2);
@@ -68,7 +68,7 @@ public sealed class WeeklyCellUI : SlotBase<WeeklyUserRank?>
         if (data is null) return;
         Player.Show(data.userId, data.userName, data.info, (Id(data.avatarId), Id(data.avatarFrameId), Id(data.badgeId), Id(data.effectNameId)));
         lblRank?.Text = $"{data.rank}";
-        highlightObj.IsActive = Mate.IsPlayer(data.userId);
+        highlightObj.IsActive = PlayerView.IsPlayer(data.userId);
     }
 
     public void SetTopPrize(int topIndex)

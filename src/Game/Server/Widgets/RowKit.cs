@@ -1,9 +1,9 @@
 using SkiaSharp;
 
-namespace Tavolix.Teams;
+namespace Tavolix.Server;
 
-/// <summary>Pieces that the team panels share.</summary>
-static class TeamKit
+/// <summary>Pieces that the lists of players, teams and mail share.</summary>
+static class RowKit
 {
     public const float RowWidth = TabPage.Width - 40;
 
@@ -55,45 +55,5 @@ static class TeamKit
         var label = Kit.Text(piece, "", Look.Text with { Size = 36 }).Leftwards().Fill(new Edges(62, 0, 0, 0));
         label.Block.Wrap = false;
         return label;
-    }
-}
-
-/// <summary>A player in a row: portrait and name, each with their own looks.</summary>
-public sealed record Mate(UserAvatarFrame userAvatarFrame, UserNameEffect userNameEffect)
-{
-    public static bool IsPlayer(string id) => id == UserProfileDataSave.Instance.ServerId;
-
-    /// <summary>The player is drawn from their profile, anybody else from what the server sent.</summary>
-    public void Show(string id, string name, string info)
-    {
-        var profile = UserProfileDataSave.Instance;
-        bool isPlayer = IsPlayer(id);
-        userAvatarFrame.SetIsCurrentUser(isPlayer);
-        userNameEffect.SetIsCurrentUser(isPlayer, isOnlyChangeName: false);
-        if (isPlayer) userNameEffect.InitUserNameEffect(profile.UserName, profile.EffectNameID);
-        else
-        {
-            UserProfileManager.Ins.SetAvatar(userAvatarFrame, info, id);
-            UserProfileManager.Ins.SetUserNameEffect(userNameEffect, info, name);
-        }
-    }
-}
-
-/// <summary>A place in a ranking: a medal for the first three, a number for the rest, a dash without one.</summary>
-public sealed record RankMark(Image imgRank, Label lblRank)
-{
-    public const float Size = 96;
-
-    public static RankMark Build(Place row)
-    {
-        var area = Kit.Area(row, Size, Size).Left(14);
-        return new(Kit.Icon(area, "medal-1", Size - 4), Kit.Text(area, "", Look.Text with { Size = 46 }).Fill(new Edges(4, 14)));
-    }
-
-    public void Show(int rank)
-    {
-        bool hasMedal = rank is >= 1 and <= 3;
-        (imgRank.Node.IsActive, lblRank.Text) = (hasMedal, hasMedal ? "" : rank > 0 ? $"{rank}" : "-");
-        if (hasMedal) imgRank.Picture = Kit.Picture($"medal-{rank}");
     }
 }
