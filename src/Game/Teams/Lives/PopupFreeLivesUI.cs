@@ -44,7 +44,8 @@ public sealed class PopupFreeLivesUI : Component
             cell.Enter(i, grows: true);
         }
         txtNumbFreeLives.Text = $"{lives.Count}";
-        Nothing.IsActive = lives.Count == 0 && teamHelpContent.Children.IsEmpty;
+        // A row that has just collapsed is a child until the frame ends.
+        Nothing.IsActive = lives.Count == 0 && (Nothing.IsActive || teamHelpContent.Children.IsEmpty);
         btnRequest.Node.IsActive = !GameManager.Instance.InGame;
     }
 
