@@ -15,6 +15,7 @@ public class MoonCakeTests
     [InlineData("1 2 3 3 3 2 2 1 1", "", "C C 3 3 3 C C C C")]                            // by the third occurrence
     [InlineData("1 1 2 2 2 3 3 3", "1", "C C 2 2 2 C C C C")]                             // the conveyor counts last
     [InlineData("1 1 1 2 2 2 3 3 200 200 200 -1 -1 -1", "", "1 1 1 2 2 2 3 3 200 200 200 -1 -1 -1")]  // too few kinds
+    [InlineData("4 4 4 7 7 7 2 2 2 9l 9 9", "", "4 4 4 C C C C C C 9 9 9")]               // never a kind with a chain
     public void Two_kinds_of_food_become_cakes(string onGrill, string onConveyor, string after)
     {
         var level = new LevelData { GrillDataArray = [new() { LayerDataArray = [Layer(onGrill)] }] };
@@ -162,6 +163,7 @@ public class MoonCakeTests
     static IEnumerable<int> Food(LevelData level) => level.GrillDataArray.SelectMany(grill => grill.LayerDataArray)
         .Append(level.ConveyorData?.ConveyorLayerData).SelectMany(layer => layer?.SkewerDataArray ?? []).Select(skewer => skewer.SkewerID);
 
-    static GrillLayerData Layer(string ids) =>
-        new() { SkewerDataArray = [.. ids.Split(' ').Where(id => id != "").Select(id => new SkewerData { SkewerID = int.Parse(id) })] };
+    static GrillLayerData Layer(string ids) => new() { SkewerDataArray = [.. ids.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Skewer)] };
+
+    static SkewerData Skewer(string id) => new() { SkewerID = int.Parse(id.TrimEnd('l')), IsLocked = id.EndsWith('l') };
 }

@@ -10,6 +10,8 @@ public static class MoonCakeRewrite
     public static void Apply(LevelData level)
     {
         var kinds = KindsByThirdOccurrence(level);
+        // A kind with a chained skewer keeps to itself. Merged with another, its partners could be served without it.
+        kinds.RemoveAll(kind => level.Skewers.Any(skewer => skewer.SkewerID == kind && skewer.IsLocked));
         if (kinds.Count < FewestKinds) return;
         int[] chosen = [kinds[(int)MathF.Round(kinds.Count * 0.4f)], kinds[(int)MathF.Round(kinds.Count * 0.8f)]];
 
