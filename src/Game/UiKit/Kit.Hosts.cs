@@ -5,13 +5,20 @@ public static partial class Kit
     /// <summary>How far above the window's middle a hosted card stands, unless told otherwise.</summary>
     public const float HostedMiddle = -190;
 
+    /// <summary>A puppet that repeats a clip. Its origin lies on the middle of its node, and the pointer passes through it.</summary>
+    public static Puppet Host(Place parent, string figure, string clip, float scale = 1)
+    {
+        var host = Area(parent, 0, 0).Named("Host").Add<Puppet>();
+        (host.Figure, host.Node.LocalScale, host.BlocksPointer) = (figure, new(scale), false);
+        host.Play(clip, loop: true);
+        return host;
+    }
+
     /// <summary>A card with a puppet standing behind it, so that news comes from a friend.</summary>
     public static Shape HostedCard(Place window, float height, int title, string figure, string mood, out Puppet host, float middle = HostedMiddle)
     {
-        host = Area(window, 10, 10).At(0, middle + height / 2 + 100).Named("Host").Add<Puppet>();
-        host.Node.LocalScale = new(1.5f);
-        host.Figure = figure;
-        host.Play(mood, loop: true);
+        host = Host(window, figure, mood, 1.5f).At(0, middle + height / 2 + 100);
+        host.BlocksPointer = true;
         return Card(window, 920, height, title).At(0, middle);
     }
 

@@ -59,8 +59,7 @@ public sealed class BattlePassElementDetail : Component
         buttonReceive = Kit.BareButton(this, Look.Go, 250, 72).Bottom(-42);
         Kit.Text(buttonReceive, Claim, Look.Number with { Size = 42 }).Fill(new Edges(20, 0, 20, 10));
         buttonReceive.SetOnClickDestination(ClaimReward).RegisterTo(buttonReceive.Life);
-        buttonReceive.Node.LocalScale = default;
-        buttonReceive.Node.ScaleTo(1, 0.3f, Ease.OutBack);
+        buttonReceive.Node.PopIn(0.3f);
         lightFrame.IsActive = true;
     }
 

@@ -11,7 +11,7 @@ static class PassLook
 
     /// <summary>A round mark with a step's number.</summary>
     public static Shape Medal(Place parent, ShapeStyle style, float size) =>
-        Kit.Body(parent, size, size, style.ForHeight(size) with { Form = Form.Capsule, Shine = default, Rim = Look.Cream.WithAlpha(150) });
+        Festival.Medal(parent, style with { Rim = Look.Cream.WithAlpha(150) }, size);
 
     public static ShapeStyle Flat(uint color, float radius = 0) => new() { Form = new RoundForm(radius), Top = new(color), Bottom = new(color) };
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using R3;
 
 namespace Tavolix.Events;
@@ -8,6 +7,7 @@ public sealed class DavovuzOradCellUI : Component
 {
     public const float Height = 440, TrackX = -40, LandingX = -290;
     const int ClaimText = 51, MostTicks = 12;
+    const float PopSeconds = 0.5f;
 
     public required int Index { get; init; }
     public required Slider sldProgress { get; init; }
@@ -45,8 +45,8 @@ public sealed class DavovuzOradCellUI : Component
     public void ShowReached()
     {
         ShowHasFinished(hasFinished: true, hasClaimed: false);
-        Pop(btnClaim.Node);
-        Pop(activePoint);
+        btnClaim.Node.PopIn(PopSeconds);
+        activePoint.PopIn(PopSeconds);
         fxActive.Play();
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxUINewObject, 0);
     }
@@ -54,13 +54,11 @@ public sealed class DavovuzOradCellUI : Component
     public void ShowClaimed()
     {
         ShowHasFinished(hasFinished: true, hasClaimed: true);
-        Pop(finisedObj);
+        finisedObj.PopIn(PopSeconds);
         fxActive.Play();
     }
 
     void BoxAction() => Tooltip.Show(btnBox, Ladder.Milestones[Index].Prize());
-
-    void Pop(Node piece) => Tween.Run(0f, 1f, 0.5f, scale => piece.LocalScale = new Vector3(scale), Ease.OutBack, this);
 
     // The boxes get richer on the way up, and the last one is the treasure.
     static Picture BoxPicture(int index, bool isOpen)
@@ -100,10 +98,9 @@ public sealed class DavovuzOradCellUI : Component
             boxUnlock = light.Node,
             finisedObj = Kit.Icon(top, "tick", 100).At(prizeX + 100, -40).Node,
             btnClaim = Kit.Button(top, Look.Go, ClaimText, width: 280, height: 104).At(prizeX, -116),
-            fxActive = EventPoster.Sparkles(top).At(prizeX, 40),
+            fxActive = Festival.Sparkles(top).At(prizeX, 40),
         });
 
-        static Shape Medal(Node top, ShapeStyle style) =>
-            Kit.Body(top, 116, 116, style.ForHeight(116) with { Form = Form.Capsule, Rim = Look.Cream, RimWidth = 5 }).At(TrackX, 0);
+        static Shape Medal(Node top, ShapeStyle style) => Festival.Medal(top, style with { Rim = Look.Cream, RimWidth = 5 }, 116).At(TrackX, 0);
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tavolix.Events;
 
 /// <summary>The climber: stands on a cloud, or hangs from balloons between two.</summary>
@@ -24,7 +22,7 @@ public sealed class DavovuzOradCharacterControl : Component
     {
         if (!IsFlying)
         {
-            Play(Up, then: Hover);
+            charSkeleton.PlayThen(Up, Hover);
             Sound("launch", 0.1f);
         }
         Sound("breeze", IsFlying ? 0 : charSkeleton.Length(Up));
@@ -35,38 +33,32 @@ public sealed class DavovuzOradCharacterControl : Component
     {
         SetFlying(isFly);
         if (isFly) return;
-        Play(Down, then: Idle);
+        charSkeleton.PlayThen(Down, Idle);
         Sound("land", 0.5f);
     }
 
     /// <summary>The balloons burst.</summary>
-    public void FlyFalse() => Play(Burst, then: Drop);
+    public void FlyFalse() => charSkeleton.PlayThen(Burst, Drop);
 
     public void FlyFalseEnd()
     {
         SetFlying(false);
-        Play(Crash, then: Idle);
+        charSkeleton.PlayThen(Crash, Idle);
         Sound("land", 0.2f);
     }
 
     public void ClaimReward()
     {
         // Jumping for joy takes both arms.
-        if (!IsFlying) Play(Claim, then: Idle);
+        if (!IsFlying) charSkeleton.PlayThen(Claim, Idle);
         Sound("cheer", 0);
-    }
-
-    void Play(string clip, string then)
-    {
-        charSkeleton.Play(clip);
-        charSkeleton.Queue(then, loop: true);
     }
 
     void SetFlying(bool isFly)
     {
         IsFlying = isFly;
         growing.Cancel();
-        growing = Tween.Run(Node.LocalScale, new Vector3(isFly ? FlyingScale : 1), 0.3f, scale => Node.LocalScale = scale, Ease.OutBack, this);
+        growing = Node.ScaleTo(isFly ? FlyingScale : 1, 0.3f, Ease.OutBack);
     }
 
     static void Sound(string name, float delay) => AudioManager.Instance.PlaySoundFx($"sfx-ladder-{name}", delay);
@@ -75,6 +67,6 @@ public sealed class DavovuzOradCharacterControl : Component
     public static DavovuzOradCharacterControl Build(Place parent)
     {
         var node = Kit.Area(parent, 0, 0).Named("Climber");
-        return node.Add(new DavovuzOradCharacterControl { charSkeleton = EventPoster.Host(node, "balloonist", Idle, 0.72f) });
+        return node.Add(new DavovuzOradCharacterControl { charSkeleton = Kit.Host(node, "balloonist", Idle, 0.72f) });
     }
 }

@@ -28,7 +28,7 @@ public sealed class PopupDavovuzOradStart : Component
     {
         var popup = Kit.Popup<PopupSystemDavovuzOradStart>(PopupDavovuzOradDetail.Colors with { Header = "davovuz/poster" });
         var poster = new EventPoster(popup, PopupDavovuzOradDetail.Title, Invitation, LetsGo);
-        EventPoster.Host(poster.Scene, "balloonist", "Fly_FlyIdle", 0.85f).At(-190, -235);
+        Kit.Host(poster.Scene, "balloonist", "Fly_FlyIdle", 0.85f).At(-190, -235);
         Kit.Icon(poster.Scene, "davovuz/island").NativeSize().At(210, -130);
         Kit.Icon(poster.Scene, "davovuz/shine", 380).At(210, 20);
         Kit.Icon(poster.Scene, "davovuz/box-4", 220).At(210, 22);

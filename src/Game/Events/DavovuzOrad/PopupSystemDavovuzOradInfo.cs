@@ -19,14 +19,14 @@ public sealed class PopupSystemDavovuzOradInfo : PopupSystem<PopupSystemDavovuzO
     {
         var popup = Kit.Popup<PopupSystemDavovuzOradInfo>(PopupDavovuzOradDetail.Colors);
         var card = Kit.Card(popup, 920, 1360, PopupDavovuzOradDetail.Title).At(0, -30);
-        EventPoster.Host(Rule(0, Win), "balloonist", "Fly_FlyIdle", 0.5f).At(-10, -140);
+        Kit.Host(Rule(0, Win), "balloonist", "Fly_FlyIdle", 0.5f).At(-10, -140);
         var prize = Rule(1, Prize);
         Kit.Icon(prize, "davovuz/shine", 280);
         Kit.Icon(prize, "davovuz/cloud", 250).At(0, -80);
         Kit.Icon(prize, "davovuz/box-3", 180).At(0, 14);
         var loss = Rule(2, Loss);
         Kit.Icon(loss, "davovuz/cloud", 250).At(0, -104);
-        EventPoster.Host(loss, "balloonist", "Fail_FlyFailIdle", 0.42f).At(-10, -84);
+        Kit.Host(loss, "balloonist", "Fail_FlyFailIdle", 0.42f).At(-10, -84);
         var cost = Kit.Note(loss, "", Look.Warning).Size(96, 46).At(-84, 104);
         cost.Node.Add(new DavovuzOradAlertQuit { lblNumb = cost.Label() });
         Kit.Button(card, Look.Go, GotIt, width: 440).Bottom(50).SetOnClickDestination(popup.ClosePopup);

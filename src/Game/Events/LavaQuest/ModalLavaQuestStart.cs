@@ -35,7 +35,7 @@ public static class ModalLavaQuestStartContext
     {
         var window = Kit.Window<ModalLavaQuestStart>(Theme.From(card: 0x6A3A4E, ribbon: 0xF2702A) with { Header = "lava/poster" });
         var poster = new EventPoster(window, Title, Invitation, Play);
-        EventPoster.Host(poster.Scene, "shipper-duck", "idle", 0.8f).At(-290, -190);
+        Kit.Host(poster.Scene, "shipper-duck", "idle", 0.8f).At(-290, -190);
         Kit.Icon(poster.Scene, "coins-pile-6", 190).At(300, -70);
         window.UIPresenter.View = new() { MainView = window.CanvasGroup, BtnClose = poster.Close, timeTxt = poster.Time, PlayBtn = poster.Play };
         return window;

@@ -32,13 +32,13 @@ public static partial class ModalRodudiVoduContext
     {
         var window = Kit.Modal<ModalRodudiVodu>(1000, 1640, Title, out var card, Colors with { Header = "rodudi/header" });
         var header = card.At(0, -40).Node.Find("Header")!;
-        EventPoster.Host(header, "hunter", "idle", 0.95f).At(-270, -205);
+        Kit.Host(header, "hunter", "idle", 0.95f).At(-270, -205);
         var list = Kit.List(Kit.Field(card, 930, 1010).Bottom(36), 920, 1000, SlotRodudiVodu.Spacing);
 
         var plank = Kit.Body(card, 900, 120, Look.Quiet.ForHeight(120) with { Form = Form.Capsule }).Top(446);
         var bar = Kit.Bar(plank, 640, 62).At(-12, 5);
         Kit.Icon(plank, "event-rodudi-vodu", 136).Left(-10, 8);
-        var medal = Kit.Body(plank, 164, 164, Look.Reward.ForHeight(164) with { Form = Form.Capsule, Shine = default }).Right(-14, 6);
+        var medal = Festival.Medal(plank, Look.Reward, 164).Right(-14, 6);
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,

@@ -35,7 +35,7 @@ public static class ModalRodudiVoduStartContext
     {
         var window = Kit.Window<ModalRodudiVoduStart>(ModalRodudiVoduContext.Colors with { Header = "rodudi/poster" });
         var poster = new EventPoster(window, ModalRodudiVoduContext.Title, ModalRodudiVoduContext.Motto, LetsGo);
-        EventPoster.Host(poster.Scene, "hunter", "happy", 1.1f).At(-240, -296);
+        Kit.Host(poster.Scene, "hunter", "happy", 1.1f).At(-240, -296);
         window.UIPresenter.View = new() { MainView = window.CanvasGroup, BtnClose = poster.Close, timeTxt = poster.Time, PlayBtn = poster.Play };
         return window;
     }

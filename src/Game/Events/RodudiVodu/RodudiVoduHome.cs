@@ -54,7 +54,7 @@ public sealed class RodudiVoduHome : Component
         var bar = page.Bar("event-rodudi-vodu", RodudiVoduMenuBtn.Green);
         bar.Node.Hidden();
         bar.Button.Named("Hunt");
-        Kit.Body(bar.RewardPlace, 116, 116, Look.Quiet.ForHeight(116) with { Form = Form.Capsule, Shine = default });
+        Festival.Medal(bar.RewardPlace, Look.Quiet, 116);
         page.Bars.Add(new RodudiVoduHome
         {
             Bar = bar,

@@ -46,7 +46,7 @@ public sealed class RodudiVoduHomeAnim : Component
             }
             home.ShowTotal(Hunt.PreviousTotalProgress = goal);
             if (goal < top) break;
-            await Scale(home.rewardBtnHome.Node, 1, Flight, Ease.OutBack);
+            await home.rewardBtnHome.Node.ScaleTo(1, Flight, Ease.OutBack);
             await Wait.Seconds(BetweenStages, Life);
         }
         if (won.Count == 0) return;
@@ -64,13 +64,13 @@ public sealed class RodudiVoduHomeAnim : Component
         Appear(eventIconCenter, Vector3.Zero);
         Darken(Darkness);
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxPopupOpen, 0);
-        await Scale(eventIconCenter, 1.2f, Fade, Ease.OutBack);
-        await Scale(eventIconCenter, 1, 0.1f, Ease.InOutSine);
+        await eventIconCenter.ScaleTo(1.2f, Fade, Ease.OutBack);
+        await eventIconCenter.ScaleTo(1, 0.1f, Ease.InOutSine);
         await Wait.Seconds(Pause, Life);
         if (isDoubled) await PlayBoostX2Animation(gained);
 
         Darken(0);
-        _ = Scale(eventIconCenter, barIcon.Rect.Width / IconSize, Flight, Ease.InOutSine);
+        _ = eventIconCenter.ScaleTo(barIcon.Rect.Width / IconSize, Flight, Ease.InOutSine);
         await Jump(eventIconCenter, PlaceOf(barIcon), 0, Flight, Ease.InOutSine);
         eventIconCenter.IsActive = false;
         Arrive(barIcon);
@@ -81,13 +81,13 @@ public sealed class RodudiVoduHomeAnim : Component
         var badge = boostX2Reward.Node;
         (badge.IsActive, badge.LocalPosition, badge.LocalScale, boostX2Reward.Alpha) = (true, badgeStart, Vector3.One, 0);
         await Tween.Run(0f, 1f, Fade, alpha => boostX2Reward.Alpha = alpha, owner: this);
-        _ = Scale(badge, 0.5f, Pause, Ease.Linear);
+        _ = badge.ScaleTo(0.5f, Pause, Ease.Linear);
         _ = Tween.Run(1f, 0.3f, Pause, alpha => boostX2Reward.Alpha = alpha, owner: this);
         await Jump(badge, PlaceOf(pointTxt.Node), 60, Fade, Ease.OutCubic);
         badge.IsActive = false;
         WritePoints(gained, doubled);
-        await Scale(pointTxt.Node, 1.4f, 0.2f, Ease.OutBack);
-        await Scale(pointTxt.Node, 1, 0.15f, Ease.InOutSine);
+        await pointTxt.Node.ScaleTo(1.4f, 0.2f, Ease.OutBack);
+        await pointTxt.Node.ScaleTo(1, 0.15f, Ease.InOutSine);
     }
 
     async Task PlayRewardIconAnimation(Node barPrize, RodudiVoduDataConfig stage)
@@ -98,7 +98,7 @@ public sealed class RodudiVoduHomeAnim : Component
         flyingPrize.Init(stage);
         barPrize.LocalScale = Vector3.Zero;
         Darken(Darkness);
-        _ = Scale(prize, 1.2f, Flight, Ease.OutBack);
+        _ = prize.ScaleTo(1.2f, Flight, Ease.OutBack);
         await Jump(prize, Vector3.Zero, JumpHeight, Flight);
         Sparkle(Vector3.Zero);
         await Wait.Seconds(Pause, Life);
@@ -120,7 +120,7 @@ public sealed class RodudiVoduHomeAnim : Component
             icon.InitData(reward);
             Appear(icon.Node, Vector3.Zero);
             var (sin, cos) = MathF.SinCos(RandomSource.Shared.Range(0, MathF.Tau));
-            _ = Scale(icon.Node, 1, Pause, Ease.OutBack);
+            _ = icon.Node.ScaleTo(1, Pause, Ease.OutBack);
             await Jump(icon.Node, new Vector3(cos, sin, 0) * RandomSource.Shared.Range(80f, 140), 0, Pause);
             flights.Add(FlyAndGo(icon.Node, reward));
         }
@@ -141,7 +141,7 @@ public sealed class RodudiVoduHomeAnim : Component
             CurrencyType.Life or SpecialResourceType.InfiniteLife => Page.Lives,
             _ => Page.Play,
         };
-        _ = Scale(icon, 0.4f, Flight, Ease.OutQuad);
+        _ = icon.ScaleTo(0.4f, Flight, Ease.OutQuad);
         await Jump(icon, PlaceOf(target), JumpHeight, Flight, Ease.OutQuad);
         icon.IsActive = false;
         Arrive(target);
@@ -175,9 +175,6 @@ public sealed class RodudiVoduHomeAnim : Component
 
     static void Appear(Node piece, Vector3 place) => (piece.IsActive, piece.LocalPosition, piece.LocalScale) = (true, place, Vector3.Zero);
 
-    static TweenHandle Scale(Node piece, float scale, float seconds, Ease ease) =>
-        Tween.Run(piece.LocalScale, new Vector3(scale), seconds, now => piece.LocalScale = now, ease, piece);
-
     static TweenHandle Jump(Node piece, Vector3 place, float height, float seconds, Ease ease = Ease.Linear) =>
         Tween.Jump(piece.LocalPosition, place, height, seconds, now => piece.LocalPosition = now, ease: ease, owner: piece);
 
@@ -189,6 +186,8 @@ public sealed class RodudiVoduHomeAnim : Component
         var icon = Kit.Icon(show, "rodudi/emblem", IconSize).Hidden();
         var badge = Kit.Body(show, 150, 150, Look.Reward with { Form = Form.Capsule }).Hidden();
         Kit.Text(badge, "x2", Look.Title).Fill(new Edges(10, 0, 10, 12));
+        var prize = RodudiVoduSlotBtn.Build(show, PrizeSize).Hidden();
+        prize.Prize.InfoMark.IsActive = false;
         return show.Add(new RodudiVoduHomeAnim
         {
             Page = page,
@@ -196,8 +195,8 @@ public sealed class RodudiVoduHomeAnim : Component
             eventIconCenter = icon.Node,
             pointTxt = Kit.Text(icon, "", Look.Title with { Size = 120 }).Size(400, 160).Bottom(-110),
             boostX2Reward = badge.Add<Group>(),
-            sparkles = EventPoster.Sparkles(show),
-            flyingPrize = RodudiVoduSlotBtn.Build(show, PrizeSize).Hidden(),
+            sparkles = Festival.Sparkles(show),
+            flyingPrize = prize,
         });
     }
 }

@@ -104,12 +104,7 @@ public sealed class RodudiVoduManager : Singleton<RodudiVoduManager>
 
     public void CountDown(Label label) => label.CountDown(() => Week.Left, _ => FormatTimeRemaining());
 
-    public string FormatTimeRemaining()
-    {
-        if (!IsInitialize || Save.State == RodudiVoduState.Ended) return Kit.Text(Ended);
-        int hours = (int)Week.Left.TotalHours;
-        return $"{hours / 24}D {hours % 24}H";
-    }
+    public string FormatTimeRemaining() => IsInitialize && Save.State != RodudiVoduState.Ended ? Week.DaysAndHoursLeft : Kit.Text(Ended);
 
     public Task ShowEventModal() => GameFeatureManager.Instance.IsFeatureActive(FeatureName.RodudiVodu)
         ? ModalContainer.Find("Modals").PushAsync<ModalRodudiVodu>()

@@ -8,18 +8,18 @@ public sealed class RodudiVoduSlotBtn : Component
     RodudiVoduDataConfig? data;
 
     public required Button btn { get; init; }
-    public required SlotReward singleReward { get; init; }
-    public required Image multiReward { get; init; }
+    public required RewardRing Prize { get; init; }
 
-    protected override void OnCreated() => btn.SetOnClickDestination(OnSlotBtn).RegisterTo(Life);
+    protected override void OnCreated()
+    {
+        btn.SetOnClickDestination(OnSlotBtn).RegisterTo(Life);
+        Prize.showRewardDetailBtn.SetOnClickDestination(OnSlotBtn).RegisterTo(Life);
+    }
 
     public void Init(RodudiVoduDataConfig config)
     {
         data = config;
-        bool isSingle = config.rewards.Count == 1;
-        (singleReward.Node.IsActive, multiReward.Node.IsActive) = (isSingle, !isSingle);
-        if (isSingle) singleReward.InitData(config.rewards[0]);
-        else multiReward.Picture = config.isSpecialIcon ? config.specialIcon : Kit.Picture("gift");
+        Prize.Show(config.rewards, config.rewards.Count == 1 ? null : config.isSpecialIcon ? config.specialIcon : Kit.Picture("gift"));
     }
 
     void OnSlotBtn()
@@ -32,11 +32,8 @@ public sealed class RodudiVoduSlotBtn : Component
     public static RodudiVoduSlotBtn Build(Place parent, float size)
     {
         var body = Kit.Area(parent, size, size).Named("Prize").Add(new ColorRect { Color = default });
-        return body.Node.Add(new RodudiVoduSlotBtn
-        {
-            btn = body.Add<Button>(),
-            singleReward = Kit.Reward(body, size, onTile: false),
-            multiReward = Kit.Icon(body, "gift", size),
-        });
+        var prize = RewardRing.Build(body, RewardRing.Cell, iconSize: RewardRing.Cell);
+        prize.Node.LocalScale = new(size / RewardRing.Cell);
+        return body.Node.Add(new RodudiVoduSlotBtn { btn = body.Add<Button>(), Prize = prize });
     }
 }

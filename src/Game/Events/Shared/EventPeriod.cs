@@ -8,6 +8,9 @@ public readonly record struct EventPeriod(DateTime Start, DateTime End)
     /// <summary>Never below zero.</summary>
     public TimeSpan Left => TimeSpan.FromTicks(Math.Max((End - DateTimeManager.UtcNow).Ticks, 0));
 
+    /// <summary>"2D 5H".</summary>
+    public string DaysAndHoursLeft => $"{Left.Days}D {Left.Hours}H";
+
     /// <summary>The start as save sections keep it.</summary>
     public string StartText => DataTimeHelper.DateTimeToString(Start);
 

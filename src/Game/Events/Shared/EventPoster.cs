@@ -18,23 +18,4 @@ public sealed class EventPoster
     public Label Time { get; }
     public Button Play { get; }
     public Button Close { get; }
-
-    /// <summary>A puppet that repeats a clip, with its origin on the middle of its node.</summary>
-    public static Puppet Host(Place parent, string figure, string clip, float scale)
-    {
-        var host = Kit.Area(parent, 0, 0).Named("Host").Add<Puppet>();
-        (host.Figure, host.Node.LocalScale, host.BlocksPointer) = (figure, new(scale), false);
-        host.Play(clip, loop: true);
-        return host;
-    }
-
-    /// <summary>A burst of stars for a prize, each time it is played.</summary>
-    public static Particles Sparkles(Place parent) => Kit.Area(parent, 0, 0).Named("Sparkles").Add(new Particles
-    {
-        Style = new()
-        {
-            Pictures = [Kit.Picture("effects/sparkle"), Kit.Picture("effects/star-small")],
-            Burst = 16, Seconds = 0, Life = (0.5f, 0.9f), Speed = (350, 750), Drag = 3, Size = (0.5f, 1), Spin = (-200, 200),
-        },
-    });
 }

@@ -3,11 +3,10 @@ namespace Tavolix.Events;
 /// <summary>Decoration and small motions that the events' windows share.</summary>
 static class Festival
 {
-    /// <summary>A host who stands in the card's header, cut off at the waist by its lower edge.</summary>
+    /// <summary>A host who greets from the card's header, cut off at the waist by its lower edge.</summary>
     public static Puppet Host(Shape card, string figure, float x, float scale = 1)
     {
-        var host = Kit.Area(Opening(card), 0, 0).Bottom(-8, x).Named("Host").Add<Puppet>();
-        (host.Figure, host.Node.LocalScale) = (figure, new(scale));
+        var host = Kit.Host(Opening(card), figure, "idle", scale).Bottom(-8, x);
         host.Cheer();
         return host;
     }
@@ -15,31 +14,45 @@ static class Festival
     /// <summary>The inside of the card's header: what is put there stays within its frame.</summary>
     public static Node Opening(Shape card) => card.Node.Find("Header")!.GetInChildren<Clip>(alsoInactive: true)!.Node;
 
-    public static void Cheer(this Puppet host)
+    public static void Cheer(this Puppet host) => host.PlayThen("happy", "idle");
+
+    /// <summary>Plays one clip, and repeats another after it.</summary>
+    public static void PlayThen(this Puppet puppet, string clip, string repeated)
     {
-        host.Play("happy");
-        host.Queue("idle", loop: true);
+        puppet.Play(clip);
+        puppet.Queue(repeated, loop: true);
     }
 
+    /// <summary>A round plate for a number or a prize.</summary>
+    public static Shape Medal(Place parent, ShapeStyle style, float size) =>
+        Kit.Body(parent, size, size, style.ForHeight(size) with { Form = Form.Capsule, Shine = default });
+
+    public static Particles Emitter(Place parent, ParticleStyle style, bool playsAtOnce = false) =>
+        Kit.Area(parent, 0, 0).Add(new Particles { Style = style, PlaysOnStart = playsAtOnce });
+
     /// <summary>Sparks that come and go all over an area.</summary>
-    public static Particles Twinkle(Place parent, float width, float height, float rate = 4)
+    public static Particles Twinkle(Place parent, float width, float height, float rate = 4) => Emitter(parent, new()
     {
-        var sparks = Kit.Area(parent, 0, 0).Add<Particles>();
-        sparks.Style = new()
-        {
-            Pictures = [Kit.Picture("effects/sparkle")],
-            Rate = rate,
-            Area = new(width, height),
-            Life = (0.8f, 1.4f),
-            Size = (0.3f, 0.7f),
-            SizeOverLife = Curve.Of((0, 0), (0.4f, 1), (1, 0)),
-        };
-        sparks.PlaysOnStart = true;
-        return sparks;
-    }
+        Pictures = [Kit.Picture("effects/sparkle")], Rate = rate, Area = new(width, height), Life = (0.8f, 1.4f), Size = (0.3f, 0.7f),
+        SizeOverLife = Curve.Of((0, 0), (0.4f, 1), (1, 0)),
+    }, playsAtOnce: true);
+
+    /// <summary>A burst of stars for a prize, each time it is played.</summary>
+    public static Particles Sparkles(Place parent) => Emitter(parent, new()
+    {
+        Pictures = [Kit.Picture("effects/sparkle"), Kit.Picture("effects/star-small")],
+        Burst = 16, Seconds = 0, Life = (0.5f, 0.9f), Speed = (350, 750), Drag = 3, Size = (0.5f, 1), Spin = (-200, 200),
+    });
 
     public static TweenHandle ScaleTo(this Node node, float scale, float seconds, Ease ease) =>
         Tween.Run(node.LocalScale.X, scale, seconds, at => node.LocalScale = new(at), ease, node);
+
+    /// <summary>Shows a piece by growing it, with a small overshoot.</summary>
+    public static TweenHandle PopIn(this Node node, float seconds, float from = 0)
+    {
+        (node.IsActive, node.LocalScale) = (true, new(from));
+        return node.ScaleTo(1, seconds, Ease.OutBack);
+    }
 
     public static void Punch(this Node node, float strength) => Tween.Punch(1, strength, 0.3f, at => node.LocalScale = new(at), owner: node);
 }

@@ -3,10 +3,12 @@ namespace Tavolix.Events;
 /// <summary>Shows a prize: its rewards on a ring, or one picture that tells in a bubble what it holds.</summary>
 public sealed class RewardRing : Component
 {
-    const float Cell = 150;
+    public const float Cell = 150;
 
     public required MainContentReward MainContentReward { get; init; }
     public required Image imageIconReplace { get; init; }
+    /// <summary>Says that the picture can be tapped.</summary>
+    public required Node InfoMark { get; init; }
     /// <summary>Covers the picture. Its owner binds it, usually to <see cref="ShowRewardDetail"/>.</summary>
     public required Button showRewardDetailBtn { get; init; }
 
@@ -18,11 +20,11 @@ public sealed class RewardRing : Component
         var ring = Kit.Area(parent, width, width).Named("Prize");
         var icon = Kit.Icon(ring, "gift", iconSize).Hidden();
         icon.BlocksPointer = true;
-        Kit.Icon(icon, "info", iconSize * 0.28f).BottomRight(0, 0);
         return ring.Add(new RewardRing
         {
             MainContentReward = ring.Add(new MainContentReward { slotTemplate = static it => Kit.Reward(it, Cell, onTile: false) }),
             imageIconReplace = icon,
+            InfoMark = Kit.Icon(icon, "info", iconSize * 0.28f).BottomRight(0, 0).Node,
             showRewardDetailBtn = icon.Add<Button>(),
         });
     }

@@ -4,8 +4,7 @@ namespace Tavolix.Events;
 public static class UnaskedWindow
 {
     /// <summary>The home page is in front, has shown what the last level brought, and no window is on its way.</summary>
-    public static bool IsHomeCalm => GameManager.Instance.IsIdleAtHome && !ModalLevelSelectContext.Events.IsShowingUpdate
-        && !ModalContainer.Find("Modals").IsInTransition && !ActivityContainer.Find("Activities").IsInTransition;
+    public static bool IsHomeCalm => GameManager.Instance.IsIdleAtHome && !ModalLevelSelectContext.Events.IsShowingUpdate;
 
     /// <summary>
     /// Waits a second, and on while the home page shows what the last level brought. Open the window at once

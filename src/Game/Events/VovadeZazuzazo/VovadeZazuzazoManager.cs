@@ -58,7 +58,7 @@ public sealed class VovadeZazuzazoManager : Singleton<VovadeZazuzazoManager>
         return Task.CompletedTask;
     }
 
-    public string FormatTimeRemaining() => $"{Week.Left.Days}D {Week.Left.Hours}H";
+    public string FormatTimeRemaining() => Week.DaysAndHoursLeft;
 
     /// <summary>Takes the next pan, at once or when its advert or purchase has succeeded. Does nothing while an answer is awaited.</summary>
     public void TakeNextPan()

@@ -21,12 +21,12 @@ static class RaceLook
         var header = card.Node.Find("Header")!;
         var area = new Vector2(header.Rect.Width - 100, soupHeight - 50);
         float middle = (soupHeight - header.Rect.Height) / 2;
-        Emitter(header, new()
+        Festival.Emitter(header, new()
         {
             Pictures = [Kit.Picture("vurida/bubble")], Area = area, Burst = 3, Rate = soupHeight / 110, Life = (0.9f, 1.6f), Size = (0.5f, 1),
             SizeOverLife = swell,
         }, playsAtOnce: true).At(0, middle);
-        Emitter(header, new()
+        Festival.Emitter(header, new()
         {
             Pictures = [Kit.Picture("effects/steam")], Area = area, Rate = soupHeight / 500, Life = (2, 3), Speed = (30, 50), Direction = 90,
             Size = (0.6f, 0.9f), AlphaOverLife = Curve.Of((0, 0), (0.4f, 0.9f), (1, 0)),
@@ -39,9 +39,7 @@ static class RaceLook
     {
         var boat = Kit.Area(scene, 0, 0).At(x, y).Named("Host");
         boat.LocalScale = new(scale);
-        var host = Kit.Area(boat, 0, 0).At(0, -34).Add<Puppet>();
-        host.Figure = "race-host";
-        host.Play(mood, loop: true);
+        var host = Kit.Host(boat, "race-host", mood).At(0, -34);
         Art(boat, "bowl").At(0, -56);
         Tween.Run(-3f, 3f, 1.4f, angle => boat.Angle = angle, Ease.InOutSine, boat, loops: -1, loop: Loop.BackAndForth);
         return host;
@@ -54,7 +52,7 @@ static class RaceLook
         prize.LocalScale = new(scale);
         Kit.Icon(prize, "effects/glow", 620).At(0, 40).Color = new(0xC0FFE58A);
         Art(prize, "prize");
-        Emitter(prize, new()
+        Festival.Emitter(prize, new()
         {
             Pictures = [Kit.Picture("effects/sparkle")], Area = new(320, 170), Burst = 2, Rate = 4, Life = (0.6f, 1), Size = (0.5f, 1),
             Spin = (-90, 90), SizeOverLife = Curve.Of((0, 0), (0.4f, 1), (1, 0)),
@@ -68,13 +66,6 @@ static class RaceLook
     /// <summary>One of the race's pictures at the size it was drawn.</summary>
     public static Image Art(Place parent, string name) => Kit.Icon(parent, $"vurida/{name}").NativeSize();
 
-    public static Particles Emitter(Place parent, ParticleStyle style, bool playsAtOnce = false) =>
-        Kit.Area(parent, 0, 0).Add(new Particles { Style = style, PlaysOnStart = playsAtOnce });
-
     /// <summary>Shows a piece that has been held back, with a small overshoot.</summary>
-    public static void PopIn(this Component piece)
-    {
-        piece.Node.IsActive = true;
-        Tween.Run(0.6f, 1f, 0.25f, size => piece.Node.LocalScale = new(size), Ease.OutBack, piece);
-    }
+    public static void PopIn(this Component piece) => piece.Node.PopIn(0.25f, from: 0.6f);
 }

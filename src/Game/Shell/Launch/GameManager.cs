@@ -23,9 +23,10 @@ public sealed partial class GameManager : Singleton<GameManager>
 
     /// <summary>No level runs or is on its way, and the curtain is up.</summary>
     public bool IsAtHome => !InGame && !IsLoading && !ActivityContainer.Find("Activities").Activities.ContainsKey(Curtain);
-    /// <summary>At home, with no window open above the screen.</summary>
-    public bool IsIdleAtHome => IsAtHome && ModalContainer.Find("Modals").Modals.Count == 0 && HomePopupController.Instance.Top is null
-        && !ActivityContainer.Find("Activities").Activities.ContainsKey("ActivityShowReward");
+    /// <summary>At home, with no window open above the screen or on its way there.</summary>
+    public bool IsIdleAtHome => IsAtHome && HomePopupController.Instance.Top is null
+        && ModalContainer.Find("Modals") is { Modals.Count: 0, IsInTransition: false }
+        && ActivityContainer.Find("Activities") is { IsInTransition: false } above && !above.Activities.ContainsKey("ActivityShowReward");
 
     static bool CanPlay => PlayerResourceManager.Instance.IsEnoughResourceValue(CurrencyType.Life, 1) || PlayerResourceManager.Instance.HasInfiniteLife;
 

@@ -38,7 +38,7 @@ public sealed partial class VurIdaAvatarManager
 
         Node Once(ParticleStyle style)
         {
-            var particles = RaceLook.Emitter(Node, style, playsAtOnce: true).At(point.X, point.Y);
+            var particles = Festival.Emitter(Node, style, playsAtOnce: true).At(point.X, point.Y);
             particles.Ended += particles.Node.Destroy;
             return particles.Node;
         }

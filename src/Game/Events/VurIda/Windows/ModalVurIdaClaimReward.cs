@@ -77,7 +77,7 @@ public static class ModalVurIdaClaimRewardContext
             TextShareInfo = Kit.Text(winners, "", RaceLook.Words).Top(16),
             VurIdaAvatarArray = VurIdaAvatar.BuildCrowd(winners, Enumerable.Range(0, MostWinners).Select(Seat)),
             ButtonClose = Kit.Button(card, Look.Go, Claim, width: 460).Bottom(50).OnEscape(),
-            Fountain = RaceLook.Emitter(window, Fountain()).At(190, 560),
+            Fountain = Festival.Emitter(window, Fountain()).At(190, 560),
         };
         return window;
     }
