@@ -1,6 +1,6 @@
 namespace Tavolix.UiKit;
 
-/// <summary>Lets a click on what is no button be heard and felt like one.</summary>
+/// <summary>Gives tabs and switches a button's click sound and haptic.</summary>
 public sealed class ClickFeel : Component, IPointerClick
 {
     void IPointerClick.OnPointerClick(PointerEvent pointer)

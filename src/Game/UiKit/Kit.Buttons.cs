@@ -5,10 +5,12 @@ public static partial class Kit
     const float ButtonWidth = 350, ButtonHeight = 150;
 
     /// <param name="icon">Stands before the text.</param>
-    public static Button Button(Place parent, ShapeStyle style, int textId, string? icon = null, float width = ButtonWidth, float height = ButtonHeight) =>
+    public static Button Button(Place parent, ShapeStyle style, int textId, string? icon = null,
+        float width = ButtonWidth, float height = ButtonHeight) =>
         Button(parent, style, width, height, icon, it => Text(it, textId, ButtonText(style, height)));
 
-    public static Button Button(Place parent, ShapeStyle style, string text, string? icon = null, float width = ButtonWidth, float height = ButtonHeight) =>
+    public static Button Button(Place parent, ShapeStyle style, string text, string? icon = null,
+        float width = ButtonWidth, float height = ButtonHeight) =>
         Button(parent, style, width, height, icon, it => Text(it, text, ButtonText(style, height)));
 
     /// <summary>A button with a picture alone.</summary>
@@ -22,7 +24,7 @@ public static partial class Kit
     /// <summary>Sits on the upper right corner of a card.</summary>
     public static Button CloseButton(Place card) => IconButton(card, Look.Close, "kit/close").TopRight(-26, -62).Named("Close").OnEscape();
 
-    /// <summary>Gives way, clicks and is felt under the finger. What is on it comes from the caller.</summary>
+    /// <summary>An empty button with press animation and click sound, for the caller to fill.</summary>
     public static Button BareButton(Place parent, ShapeStyle style, float width, float height)
     {
         var body = Body(parent, width, height, style.ForHeight(height), blocksPointer: true);

@@ -2,14 +2,14 @@ namespace Tavolix.UiKit;
 
 public static partial class Kit
 {
-    /// <summary>One of several pages. Give all the same group.</summary>
+    /// <summary>A tab. Those of one group exclude each other.</summary>
     public static Toggle Tab(Place parent, ToggleGroup group, int textId, float width = 260, float height = 110) =>
         Tab(parent, group, width, height, (it, style) => Text(it, textId, style));
 
     public static Toggle Tab(Place parent, ToggleGroup group, string text, float width = 260, float height = 110) =>
         Tab(parent, group, width, height, (it, style) => Text(it, text, style));
 
-    /// <summary>On or off.</summary>
+    /// <summary>An on/off switch.</summary>
     public static Toggle Switch(Place parent)
     {
         const float width = 190, height = 96;
@@ -29,7 +29,7 @@ public static partial class Kit
         }
     }
 
-    /// <summary>One line that the player writes.</summary>
+    /// <summary>A text field of one line.</summary>
     public static TextInput Input(Place parent, float width, int hintId, int limit, float height = 110) =>
         Input(parent, width, height, limit, it => Text(it, hintId, Look.SmallText));
 

@@ -2,7 +2,7 @@ namespace Tavolix.UiKit;
 
 public static partial class Kit
 {
-    /// <summary>How much of something the player has: icon, amount, and a plus when more can be got.</summary>
+    /// <summary>A resource counter: icon, amount, and a plus when more can be got.</summary>
     public static Shape Chip(Place parent, string icon, string amount = "", bool plus = false, float width = 260)
     {
         const float height = 76;
@@ -27,7 +27,7 @@ public static partial class Kit
         return badge;
     }
 
-    /// <summary>How far something is. Its Value runs from 0 to 1, or to MaxValue.</summary>
+    /// <summary>A progress bar. Its Value runs from 0 to 1, or to MaxValue.</summary>
     public static Slider Bar(Place parent, float width, float height = 44, ShapeStyle? filling = null)
     {
         var bar = Put(parent, width, height, new Slider());
@@ -36,7 +36,7 @@ public static partial class Kit
         return bar;
     }
 
-    /// <summary>Something to win, with how much of it.</summary>
+    /// <summary>A tile with a prize's icon and amount.</summary>
     public static Shape Tile(Place parent, string icon, string amount, float size = 180)
     {
         var tile = ListItem(parent, size, size);
@@ -55,7 +55,7 @@ public static partial class Kit
         return note;
     }
 
-    /// <summary>How long something still lasts.</summary>
+    /// <summary>A capsule with a clock and the time that is left.</summary>
     public static Shape Timer(Place parent, string time = "", float width = 230)
     {
         var timer = Body(parent, width, 60, Look.Counter with { RimWidth = 3, Shadow = default });
@@ -64,6 +64,6 @@ public static partial class Kit
         return timer;
     }
 
-    /// <summary>Light that turns slowly behind something to be proud of. Put it in before what it shines on.</summary>
+    /// <summary>Rays of light that turn slowly behind a prize. Put it in before what it shines on.</summary>
     public static Rays Rays(Place parent) => Put(parent, 0, 0, new Rays());
 }

@@ -54,7 +54,7 @@ public static partial class Kit
     /// <summary>A sunken part of a card.</summary>
     public static Shape Field(Place parent, float width, float height) => Body(parent, width, height, Theme.Of(parent).Field);
 
-    /// <summary>What somebody says. Its tail hangs below, towards the speaker.</summary>
+    /// <summary>A speech bubble. Its tail hangs below, towards the speaker.</summary>
     public static Shape Bubble(Place parent, float width, float height, float tailAt = 0.2f) =>
         Body(parent, width, height, Look.Panel with { Form = new BubbleForm(44, tailAt, new(-10, 40)), OutlineWidth = 7 });
 

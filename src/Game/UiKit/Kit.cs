@@ -15,7 +15,7 @@ public readonly record struct Place(Node Node)
 /// </summary>
 public static partial class Kit
 {
-    /// <summary>Nothing to see: room for others.</summary>
+    /// <summary>An invisible rectangle that holds other pieces.</summary>
     public static Node Area(Place parent, float width, float height)
     {
         var node = new Node("Area", parent.Node);

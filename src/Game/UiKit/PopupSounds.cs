@@ -1,6 +1,6 @@
 namespace Tavolix.UiKit;
 
-/// <summary>Lets a popup come and go with the sounds of a modal.</summary>
+/// <summary>Plays a modal's open and close sounds for a popup.</summary>
 sealed class PopupSounds : Component
 {
     protected override void OnEnabled() => AudioManager.Instance.PlaySoundFx(AudioKey.SfxPopupOpen, 0);

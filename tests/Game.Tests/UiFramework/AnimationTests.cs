@@ -44,4 +44,19 @@ public class AnimationTests
         test.Run.Seconds(0.2);
         Assert.Equal((second, second == 0), (player.Time, player.IsPlaying));
     }
+
+    [Fact]
+    public void A_stopped_feedback_stands_still_and_ends_at_its_time()
+    {
+        using var test = new EmptyWorld();
+        float moved = 0, reported = 0;
+        var feedback = new FeedbackTransitionAnimation(0.6f, _ => new Sequence().Then(() => Tween.Run(0f, 1f, 0.6f, at => moved = at)));
+        var play = feedback.PlayAsync(new Node(), null, at => reported = at);
+        test.Run.Seconds(0.3);
+        feedback.Stop();
+        Assert.False(play.IsCompleted);
+        test.Finish(play);
+        Assert.Equal(0.5, moved, 0.05);
+        Assert.Equal(0.5, reported, 0.05);
+    }
 }

@@ -50,4 +50,25 @@ public class ControlTests
         test.Finish(hiding);
         Assert.Equal((steps, left, left, true), (Diary.Read(), controls.Controls.Count, controls.Node.Children.Length, controls.Interactable));
     }
+
+    sealed class Hooked : Control
+    {
+        protected override void OnAfterLoad() => Diary.Lines.Add("loaded");
+        protected override void OnBeforeEnter() => Diary.Lines.Add("before enter");
+        protected override void OnEnter() => Diary.Lines.Add("enter");
+        protected override void OnBeforeExit() => Diary.Lines.Add("before exit");
+        protected override void OnExit() => Diary.Lines.Add($"exit, active {ActiveSelf}");
+    }
+
+    [Template(nameof(Hooked))]
+    static Node BuildHooked() => new Node().Add(new Hooked { ExitAnimation = SimpleTransitionAnimationObject.CreateInstance(false) }).Node;
+
+    [Fact]
+    public void A_control_passes_its_hooks_and_stays_off_once_its_exit_has_switched_it_off()
+    {
+        using var test = new WindowWorld();
+        var controls = new Node().Add<SimpleControlContainer>();
+        test.Finish(controls.HideAsync(test.Finish(controls.ShowAsync(nameof(Hooked)))));
+        Assert.Equal("loaded, before enter, enter, before exit, exit, active False", Diary.Read());
+    }
 }

@@ -52,6 +52,7 @@ public class SharedTests
         }
         pooled.Add(1);
         Assert.Throws<InvalidOperationException>(() => pooled.ForEach(it => pooled.Add(it)));
+        Assert.Throws<InvalidOperationException>(() => pooled.ForEach(it => pooled[0] = it));
     }
 
     [Fact]

@@ -2,9 +2,9 @@ namespace Tavolix.UiFramework;
 
 public class StackTests
 {
-    sealed class Noted(string name) : ITransitionAnimation
+    sealed class Noted(string name) : SimpleTransitionAnimationBehaviour
     {
-        public Task PlayAsync(Node target, Node? partner, Action<float> progress)
+        public override Task PlayAsync(Node target, Node? partner, Action<float> progress)
         {
             Diary.Lines.Add(name);
             progress(0.5f);
@@ -108,5 +108,27 @@ public class StackTests
         test.ExpectError("Cannot find layer of type ModalContainer");
         Assert.Null(manager.Find<ModalContainer>());
         Assert.Empty(ModalContainer.Containers);
+    }
+
+    [Fact]
+    public void An_activity_that_is_closed_twice_goes_once()
+    {
+        using var test = new WindowWorld();
+        var activity = test.Finish(test.Activities.ShowAsync("ActivityA"))!;
+        Diary.Read();
+        test.Finish(Task.WhenAll(activity.CloseAsync(), activity.CloseAsync()));
+        Assert.Equal("A WillExit, A DidExit, A Cleanup", Diary.Read());
+    }
+
+    [Fact]
+    public void A_pooled_window_that_was_destroyed_is_not_handed_out()
+    {
+        using var test = new WindowWorld(new() { EnablePooling = true });
+        var first = test.Finish(test.Modals.PushAsync("ModalA"))!;
+        test.Finish(test.Modals.PushAsync("ModalA"));
+        test.Finish(test.Modals.PopAllAsync());
+        test.Finish(test.Modals.PushAsync("ModalA"));
+        first.Node.DestroyNow();
+        Assert.True(test.Finish(test.Modals.PushAsync("ModalA"))!.ActiveSelf);
     }
 }

@@ -73,7 +73,7 @@ public class TabBarTests
         Assert.True(Bar.TutorialHand.IsUnder(button.Node));
         run.Click(button);
         Assert.False(Bar.TutorialHand.IsActive);
-        run.Finish(GameManager.OpenScreen(nameof(ScreenHome)));
+        run.Finish(GameManager.OpenScreen<ScreenHome>());
         run.Hand.Seconds(3);
         Assert.False(Bar.TutorialHand.IsActive);
     }

@@ -67,4 +67,24 @@ public sealed class SlotRodudiVodu : SlotBase<RodudiVoduDataConfig>
     }
 }
 
-public sealed class MainContentRodudiVodu : MainContent<SlotRodudiVodu, RodudiVoduDataConfig>;
+/// <summary>The list of the hunt's stages.</summary>
+public sealed class MainContentRodudiVodu : MainContent<SlotRodudiVodu, RodudiVoduDataConfig>
+{
+    public List<SlotRodudiVodu> GetSlots() => slots;
+
+    public override void ReloadData(int id) => slots.Find(slot => slot.Node.IsActive && slot.slotData.rodudiVoduID == id)?.ReloadData();
+
+    /// <summary>Destroys all rows.</summary>
+    public void ClearTempSlots()
+    {
+        foreach (var row in trsContentParents.Children.ToArray()) row.DestroyNow();
+        slots.Clear();
+        totalSlotUsing = 0;
+    }
+
+    /// <summary>Puts the last stage at the top.</summary>
+    public void ReverseSlots()
+    {
+        foreach (var slot in slots) slot.Node.SiblingIndex = 0;
+    }
+}

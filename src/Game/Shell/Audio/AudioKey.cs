@@ -1,6 +1,6 @@
 namespace Tavolix.Shell;
 
-/// <summary>What can be heard. A key's clips are the sounds of the same name: SfxPickSkewer plays "sfx-pick-skewer-1" and on.</summary>
+/// <summary>The keys of music and effects. A key's clips are the sounds of the same name: SfxPickSkewer plays "sfx-pick-skewer-1" and on.</summary>
 public enum AudioKey
 {
     BgMainMenu = 0,

@@ -2,17 +2,18 @@ using R3;
 
 namespace Tavolix.Shell;
 
-/// <summary>Plays music and effects by key. What the board lets be heard by itself stands in the file beside this one.</summary>
+/// <summary>Plays music and effects by key. The sounds of the board's events are in the file beside this one.</summary>
 public sealed partial class AudioManager : Singleton<AudioManager>
 {
     const float FadeInSeconds = 0.2f, AtOnceSeconds = 0.01f;
 
     /// <summary>Which clip of a climbing effect came last, and when by the device's clock.</summary>
     readonly Dictionary<AudioKey, (int Index, DateTime Time)> lastPlaySoundFx = [];
-    string? currentMusic;
     Voice? music;
     TweenHandle fade;
 
+    /// <summary>The piece that plays, or is about to.</summary>
+    public string? CurrentMusicAudioClip { get; private set; }
     public AudioConfig[] SoundFxArray { get; set; } = AudioConfig.ForAll("Sfx");
     public AudioConfig[] MusicArray { get; set; } = AudioConfig.ForAll("Bg");
 
@@ -25,7 +26,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         settings.GetSettingData(SettingType.Sound).Value.ReactiveProperty.Subscribe(SetSoundFx).RegisterTo(Life);
         settings.GetSettingData(SettingType.Music).Value.ReactiveProperty.Subscribe(SetMusic).RegisterTo(Life);
         ListenToBoard();
-        // Read beforehand, an effect comes with what it belongs to.
+        // Effects are loaded ahead, so that none comes late.
         foreach (string clip in SoundFxArray.SelectMany(config => config.AudioClip)) _ = Assets.LoadAsync<SoundClip>(clip);
     }
 
@@ -60,20 +61,20 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         PlaySoundFx(clips[index], delay);
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Switches the music at once.</summary>
     public void PlayMusic(AudioKey key)
     {
         if (!TakeMusic(key)) return;
-        fade.Cancel();
+        fade.TryStop();
         SetMusicAudioSourceVolume(1);
         StartMusic().Forget();
     }
 
-    /// <summary>Through silence. What already plays, or is on its way, goes on as it is.</summary>
+    /// <summary>Switches the music with a fade through silence. Music that already plays, or is on its way, goes on.</summary>
     public void ChangeMusic(AudioKey key, float time)
     {
         if (!TakeMusic(key)) return;
-        fade.Cancel();
+        fade.TryStop();
         fade = Tween.Run(GetMusicAudioSourceVolume(), 0f, time / 2, SetMusicAudioSourceVolume, owner: this, onDone: () =>
         {
             StartMusic().Forget();
@@ -100,19 +101,19 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     {
         if (GetMusicAudioConfig(key) is not { AudioClip: { Length: > 0 } clips }) return false;
         string clip = clips.GetRandomElement();
-        if (clip == currentMusic) return false;
-        currentMusic = clip;
+        if (clip == CurrentMusicAudioClip) return false;
+        CurrentMusicAudioClip = clip;
         return true;
     }
 
-    /// <summary>A piece is long: the game does not stand still while it is read.</summary>
+    /// <summary>Loads the current piece in the background, since it is long, and plays it.</summary>
     async Task StartMusic()
     {
-        string? wanted = currentMusic;
+        string? wanted = CurrentMusicAudioClip;
         music?.Stop();
         music = null;
         var clip = await Assets.LoadAsync<SoundClip>(wanted!).Task;
-        if (clip is not null && wanted == currentMusic && music is null && !IsDestroyed)
+        if (clip is not null && wanted == CurrentMusicAudioClip && music is null && !IsDestroyed)
             music = Sound.Play(clip, Sound.Music, loop: true);
     }
 }

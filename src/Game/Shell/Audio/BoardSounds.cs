@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.Shell;
 
-/// <summary>Lets guests, lids, ice, stones and windows be heard.</summary>
+/// <summary>Plays the sounds of guests, lids, ice, stones and modals.</summary>
 public sealed class BoardSounds : Component
 {
     readonly Dictionary<AudioKey, long> lastFrames = [];

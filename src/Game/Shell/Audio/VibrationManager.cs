@@ -5,8 +5,8 @@ namespace Tavolix.Shell;
 public enum HapticPreset { LightImpact, MediumImpact }
 
 /// <summary>
-/// Where the game asks to be felt, as far as the player allows it. A desktop has nothing that could shake: whoever brings the
-/// game to a device that has, listens to <see cref="Played"/>.
+/// Plays haptic presets while the Vibration setting is on. A desktop cannot vibrate; a device that can subscribes to
+/// <see cref="Played"/>.
 /// </summary>
 public sealed class VibrationManager : Singleton<VibrationManager>
 {

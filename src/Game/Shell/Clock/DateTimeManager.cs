@@ -23,7 +23,7 @@ public static class DateTimeManager
     static State Now => current.Value;
 
     public static DateTime ServerTimeAtSync => Now.ServerTimeAtSync;
-    /// <summary>By a count of seconds that nobody can set.</summary>
+    /// <summary>The moment of the sync, in seconds of a counter that the player cannot set.</summary>
     public static double LocalTimeAtSync => Now.LocalTimeAtSync;
     public static bool IsSynced => Now.IsSynced;
     /// <summary>The device's own time was taken for want of a better one.</summary>

@@ -6,7 +6,7 @@ namespace Tavolix.Shell;
 public static class GoogleTime
 {
     const int Length = 48, StratumAt = 1, OriginAt = 24, TransmitAt = 40;
-    /// <summary>Nobody can have played earlier.</summary>
+    /// <summary>A time before this year is taken for a wrong answer.</summary>
     const int FirstYear = 2025;
     const byte Client = 3, Server = 4, Version = 3 << 3;
 

@@ -1,6 +1,6 @@
 namespace Tavolix.Shell;
 
-/// <summary>Whom the game asks what time it is: any public server that speaks SNTP.</summary>
+/// <summary>The time server: any public server that speaks SNTP.</summary>
 public sealed class TimeServerConfig : ConfigAsset<TimeServerConfig>
 {
     public string Host = "pool.ntp.org";

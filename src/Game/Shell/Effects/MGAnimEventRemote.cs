@@ -2,7 +2,7 @@ namespace Tavolix.Shell;
 
 public readonly record struct MGAnimEventRemoteMethod(string name, Action action);
 
-/// <summary>Hands what an animation calls by name on to whoever does it.</summary>
+/// <summary>Relays an animation's events, by name, to their actions.</summary>
 public sealed class MGAnimEventRemote : Component
 {
     public MGAnimEventRemoteMethod[] methods { get; set; } = [];

@@ -10,9 +10,9 @@ public abstract class PooledVisualEffect<T> : Component, IPoolAble<T> where T : 
     public void OnDespawn() { }
 
     /// <summary>Started again before its end, it has its whole time once more and goes back once.</summary>
-    protected void RunFor(float seconds, Action<float>? update = null, float to = 1)
+    protected void RunFor(float seconds, Action<float>? update = null)
     {
-        running.Cancel();
-        running = Tween.Run(0f, to, seconds, update, owner: this, onDone: Return);
+        running.TryStop();
+        running = Tween.Run(0f, 1f, seconds, update, owner: this, onDone: Return);
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.Shell;
 
-/// <summary>Lets something pop up each time it is shown.</summary>
+/// <summary>Scales a node up with an overshoot each time this is enabled.</summary>
 public sealed class PopupEffect : Component
 {
     const float FromScale = 0.7f, Seconds = 0.3f;

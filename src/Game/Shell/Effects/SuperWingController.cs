@@ -63,9 +63,22 @@ public sealed class SuperWingController : Component
     }
 
     public void SetAnim(string name) => anim?.SetFlag(name, true);
-    /// <summary>Also for a motion to call when it has ended.</summary>
     public void ResetAnimBool(string name) => anim?.SetFlag(name, false);
 
     void ScaleTo(Vector3 scale, float seconds) =>
         twnTransit = Tween.Run(Node.LocalScale, scale, seconds, value => Node.LocalScale = value, Ease.OutQuad, this);
 }
+
+/// <summary>Relays the end of a wing's motion to its controller.</summary>
+public sealed class SuperWingAnimEvent : Component
+{
+    public required SuperWingController superWingController { get; init; }
+
+    public void ResetAnimWhenFinish(string name) => superWingController.ResetAnimBool(name);
+}
+
+/// <summary>Marks a blessing's wing. It has no behaviour.</summary>
+public sealed class CelestialBlessingWing : Component;
+
+/// <summary>Marks an eye that follows something. It has no behaviour.</summary>
+public sealed class MGTrackingEye : Component;

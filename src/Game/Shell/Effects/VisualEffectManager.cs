@@ -16,7 +16,12 @@ public enum VisualEffectType
 /// <param name="AnimationVisualEffect">The template of the effect.</param>
 public readonly record struct AnimationVisualEffectConfig(VisualEffectType VisualEffectType, Template AnimationVisualEffect);
 
-/// <summary>Answers what happens on the board with smoke, shards and flames.</summary>
+/// <summary>The frames of a <see cref="SpriteVisualEffect"/>, and how many are shown in a second.</summary>
+public readonly record struct SpriteEffect(int FrameRate, Picture[] Sprites);
+
+public readonly record struct SpriteVisualEffectConfig(VisualEffectType VisualEffectType, SpriteEffect[] SpriteEffect);
+
+/// <summary>Plays the pooled effects of the board: smoke, shards and flames.</summary>
 public sealed class VisualEffectManager : Singleton<VisualEffectManager>
 {
     const int ReadyCopies = 5;
@@ -74,7 +79,8 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
     }
 
     public void PlayRodudiVoduVisualEffect(Vector3 startPosition) =>
-        RodudiVoduVisualEffectTemplate.Spawn<RodudiVoduVisualEffect>(startPosition).Play(startPosition - Vector3.UnitY, startPosition + Vector3.UnitY);
+        RodudiVoduVisualEffectTemplate.Spawn<RodudiVoduVisualEffect>(startPosition)
+            .Play(startPosition - Vector3.UnitY, startPosition + Vector3.UnitY);
 
     void OnRefillComplete(Skewer skewer) => PlayVisualEffect(VisualEffectType.SmokeAfterRefill, skewer.Node.Position + above);
     void OnSpawnSmoke(Grill grill) => PlayVisualEffect(VisualEffectType.SmokeRandomProc, grill.Node.Position + above);
@@ -100,7 +106,8 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
     {
         if (GamePlayManager.Instance.CurrentLevel is not { } level) return;
         await Wait.Seconds(CheerDelay, level.Life);
-        foreach (var grill in level.GrillArray.Where(grill => grill.Node.IsActive).OrderBy(grill => grill.Node.Position.Y).ThenBy(grill => grill.Node.Position.X))
+        var grills = level.GrillArray.Where(grill => grill.Node.IsActive);
+        foreach (var grill in grills.OrderBy(grill => grill.Node.Position.Y).ThenBy(grill => grill.Node.Position.X))
         {
             OnGrillUnlock(grill);
             await Wait.Seconds(CheerStep, level.Life);

@@ -1,6 +1,6 @@
 namespace Tavolix.Shell;
 
-/// <summary>A button that gives way under the finger, clicks and is felt.</summary>
+/// <summary>Gives a button its press animation, click sound and haptic.</summary>
 public sealed class ButtonBehaviour : CachedComponent
 {
     const float Seconds = 0.15f;
@@ -8,7 +8,7 @@ public sealed class ButtonBehaviour : CachedComponent
     TweenHandle motion;
     bool wasPressed;
 
-    /// <summary>Heard and felt, but without the movement.</summary>
+    /// <summary>Leaves the animation out; sound and haptic stay.</summary>
     public bool IsDisableAnim { get; set; }
     public Button MainButton { get; private set; } = null!;
     /// <summary>1 released, 0 pressed.</summary>
@@ -38,7 +38,7 @@ public sealed class ButtonBehaviour : CachedComponent
         motion = Tween.Run(CurrentProgress, to, Seconds, OnProgressUpdate, ease, owner: this);
     }
 
-    void OnProgressUpdate(float progress)
+    public void OnProgressUpdate(float progress)
     {
         CurrentProgress = progress;
         MainButton.Node.LocalScale = new(0.9f + 0.1f * Math.Clamp(progress, 0, 1));

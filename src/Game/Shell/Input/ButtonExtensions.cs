@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.Shell;
 
-/// <summary>How windows listen to their buttons: every click goes through the <see cref="ActionExecuteRunner"/>.</summary>
+/// <summary>Binds buttons to their handlers: every click goes through the <see cref="ActionExecuteRunner"/>.</summary>
 public static class ButtonExtensions
 {
     const float GuardSeconds = 1.5f;
@@ -21,14 +21,14 @@ public static class ButtonExtensions
     public static void ClearOnClick(this Button self) => self.RemoveAllListeners();
 
     /// <summary>
-    /// Asked first by what must not happen twice in a row, such as buying or skipping. One yes blocks all who ask within the
-    /// next moment, whichever window they belong to.
+    /// The guard of what must not happen twice in a row, such as buying or skipping. After a true it returns false for
+    /// 1.5 seconds, to every window.
     /// </summary>
     public static bool TryTakeAction(this Component self)
     {
         if (ButtonBlockAction) return false;
         ButtonBlockAction = true;
-        Tween.Run(0f, 1f, GuardSeconds, onDone: ReleaseAction);
+        Tween.Run(0f, 1f, GuardSeconds, onDone: ReleaseAction).Forget();
         return true;
     }
 

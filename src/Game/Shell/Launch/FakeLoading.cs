@@ -3,14 +3,14 @@ namespace Tavolix.Shell;
 /// <summary>The first scene: it fetches the pictures and then gives way to the main scene, which looks the same at first.</summary>
 public sealed class FakeLoading : Component
 {
-    /// <summary>As far as a scene comes while it is held back.</summary>
+    /// <summary>The progress at which a scene stops while its activation is held back.</summary>
     const float Ready = 0.9f;
 
     public required LoadingView View { get; init; }
 
     protected override void OnFirstRun() => LoadScene().Forget();
 
-    async Task LoadScene()
+    public async Task LoadScene()
     {
         // All pages at once; the scene then waits for one after the other.
         _ = Node.World.Assets.LoadPictures("");
@@ -24,3 +24,6 @@ public sealed class FakeLoading : Component
         }
     }
 }
+
+/// <summary>Marks the object of a scene that stands for its loading. It has no operations.</summary>
+public sealed class LoadSceneManager : Singleton<LoadSceneManager>;

@@ -64,6 +64,15 @@ public sealed partial class GameManager
     public string GetGroup20Name() => GroupName(20);
     public string GetGroup50Name() => GroupName(50);
 
+    /// <summary>The first node of exactly that name, depth first from the parent itself, inactive ones included.</summary>
+    public Node? GetTransformWithNameInChild(Node parent, string name)
+    {
+        if (parent.Name == name) return parent;
+        foreach (var child in parent.Children)
+            if (GetTransformWithNameInChild(child, name) is { } found) return found;
+        return null;
+    }
+
     string GroupName(int size)
     {
         int before = (Level - 1) / size * size;

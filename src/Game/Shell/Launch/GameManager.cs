@@ -10,25 +10,26 @@ public enum BuildType { Release, Test, Cheat, Admin }
 /// </summary>
 public sealed partial class GameManager : Singleton<GameManager>
 {
-    const string Curtain = "ActivityLoading";
     const int LevelUnreadable = 2101;
 
     public static BuildType BuildType => LaunchOptions.Current.Developer ? BuildType.Cheat : BuildType.Release;
     public static bool ShowBanner => true;
 
-    /// <summary>From "Play" until the way back to the menu.</summary>
+    /// <summary>True from "Play" until the player goes back to the menu.</summary>
     public ReactiveValue<bool> InGame { get; } = new();
-    /// <summary>The curtain between the screens was asked for and has not changed them yet.</summary>
+    /// <summary>True from the request for the loading curtain until the screens change behind it.</summary>
     public ReactiveValue<bool> IsLoading { get; } = new();
 
     /// <summary>No level runs or is on its way, and the curtain is up.</summary>
-    public bool IsAtHome => !InGame && !IsLoading && !ActivityContainer.Find("Activities").Activities.ContainsKey(Curtain);
+    public bool IsAtHome => !InGame && !IsLoading && !Activities.IsShown<ActivityLoading>();
     /// <summary>At home, with no window open above the screen or on its way there.</summary>
-    public bool IsIdleAtHome => IsAtHome && HomePopupController.Instance.Top is null
-        && ModalContainer.Find("Modals") is { Modals.Count: 0, IsInTransition: false }
-        && ActivityContainer.Find("Activities") is { IsInTransition: false } above && !above.Activities.ContainsKey("ActivityShowReward");
+    public bool IsIdleAtHome => IsAtHome && HomePopupController.Instance.Top is null && Modals is { Modals.Count: 0, IsInTransition: false }
+        && !Activities.IsInTransition && !Activities.IsShown<ActivityShowReward>();
 
-    static bool CanPlay => PlayerResourceManager.Instance.IsEnoughResourceValue(CurrencyType.Life, 1) || PlayerResourceManager.Instance.HasInfiniteLife;
+    static ModalContainer Modals => ModalContainer.Find("Modals");
+    static ActivityContainer Activities => ActivityContainer.Find("Activities");
+    static bool CanPlay =>
+        PlayerResourceManager.Instance.IsEnoughResourceValue(CurrencyType.Life, 1) || PlayerResourceManager.Instance.HasInfiniteLife;
 
     protected override void OnFirstRun()
     {
@@ -50,7 +51,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         if (IsLoading) return;
         if (!CanPlay)
         {
-            await OpenModal("ModalFillHeart");
+            await Modals.PushAsync<ModalFillHeart>();
             return;
         }
         if (onHasLife is not null) await onHasLife();
@@ -60,7 +61,7 @@ public sealed partial class GameManager : Singleton<GameManager>
     /// <summary>Starts the level, or offers what can be taken along.</summary>
     public async Task PlayGameSuccess()
     {
-        if (DefaultGlobalConfig.Instance.CanUseWinStreak()) await OpenModal("ModalStartGame");
+        if (DefaultGlobalConfig.Instance.CanUseWinStreak()) await Modals.PushAsync<ModalStartGame>();
         else PlayGame();
     }
 
@@ -82,7 +83,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         UIMainMenuTab.ActiveMainMenuTab?.Invoke();
     }
 
-    public Task ShowMiniShop() => OpenModal("ModalShop");
+    public Task ShowMiniShop() => Modals.PushAsync<ModalShop>();
 
     /// <summary>Lowers the curtain, which calls <see cref="DoneLoading"/> once nothing is to be seen behind it.</summary>
     public async Task ShowScreenLoading()
@@ -92,9 +93,8 @@ public sealed partial class GameManager : Singleton<GameManager>
         IsLoading.Value = true;
         try
         {
-            var activities = ActivityContainer.Find("Activities");
-            await Wait.While(() => activities.Activities.ContainsKey(Curtain), Life);
-            await activities.ShowAsync(new ViewOptions(Curtain, PoolingPolicy: PoolingPolicy.EnablePooling));
+            await Wait.While(Activities.IsShown<ActivityLoading>, Life);
+            await Activities.ShowAsync(new ViewOptions(nameof(ActivityLoading), PoolingPolicy: PoolingPolicy.EnablePooling));
         }
         catch
         {
@@ -110,11 +110,11 @@ public sealed partial class GameManager : Singleton<GameManager>
         if (InGame && StartLevel())
         {
             InGameAdsController.EventShowBanner?.Invoke();
-            await OpenScreen("ScreenInGame");
+            await OpenScreen<ScreenInGame>();
         }
         else
         {
-            await OpenScreen("ScreenHome");
+            await OpenScreen<ScreenHome>();
             EventOfferManager.Instance.DelayShowOffer().Forget();
         }
         await Wait.FrameEnd(Life);
@@ -142,8 +142,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         return InGame;
     }
 
-    /// <summary>Takes the present screen's place.</summary>
-    public static Task OpenScreen(string name) => ScreenContainer.Find("Screens").OpenAsync(new ScreenOptions(name) { Stack = false });
-
-    static Task OpenModal(string name) => ModalContainer.Find("Modals").PushAsync(name);
+    /// <summary>Opens a screen in place of the present one.</summary>
+    public static Task OpenScreen<T>() where T : Screen =>
+        ScreenContainer.Find("Screens").OpenAsync(new ScreenOptions(typeof(T).Name) { Stack = false });
 }

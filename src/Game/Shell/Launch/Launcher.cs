@@ -6,6 +6,7 @@ public sealed class Launcher : WindowNavigatorLauncher
     protected override WindowNavigatorSettings Settings { get; } = new()
     {
         ModalEnterAnimation = new ModalPushAnim(),
+        ModalExitAnimation = new ModalPopAnim(),
         ModalBackdropResourcePath = GameBackdrop.Name,
         ModalBackdropEnterAnimation = new FadeAnimation(0, 1, 0.1f),
         ModalBackdropExitAnimation = new FadeAnimation(1, 0, 0.1f),
@@ -22,6 +23,12 @@ public sealed class Launcher : WindowNavigatorLauncher
     protected override void OnCreated()
     {
         base.OnCreated();
-        Find<ModalContainer>()!.AddCallbackReceiver(onBeforePush: (modal, _, _) => HomePopupController.Preload()?.Raise(modal!));
+        Find<ModalContainer>()!.AddCallbackReceiver(onBeforePush: (modal, _, _) => RaiseOverPopups(modal!));
+    }
+
+    static void RaiseOverPopups(Modal modal)
+    {
+        PopupStack?[] layers = [HomePopupController.Preload(), InGamePopupController.Preload(), Popups.PopupManager.Preload()];
+        foreach (var layer in layers) layer?.Raise(modal);
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class LoadingManager : Singleton<LoadingManager>
     public ReactiveValue<float> LoadProgress { get; } = new();
     public bool IsLoadingComplete { get; private set; }
 
-    // One that was made on demand has no canvas, and nobody to lead anywhere: single windows are being shown.
+    // A manager that was made on demand, where single windows are shown, has no canvas and starts nothing.
     protected override void OnFirstRun()
     {
         if (CanvasFirstLoading is not null) LoadProgressAsync().Forget();
@@ -30,7 +30,7 @@ public sealed partial class LoadingManager : Singleton<LoadingManager>
         await LoadBoardTemplates();
         Describe("Loading UI...");
         UpdateProgress(0.7f);
-        await ActivityContainer.Find("Activities").ShowAsync("ActivityBlock");
+        await ActivityContainer.Find("Activities").ShowAsync<ActivityBlock>();
         await DoneFirstLoading();
         UpdateProgress(1);
         await WaitLoadingProgressCompleteAsync(Life);
@@ -39,7 +39,7 @@ public sealed partial class LoadingManager : Singleton<LoadingManager>
         await View.Lift();
     }
 
-    /// <summary>Nothing can be played without them, so the player may try as often as it takes.</summary>
+    /// <summary>Loads the board's templates. Nothing can be played without them, so a failure offers a retry.</summary>
     async Task LoadBoardTemplates()
     {
         while (true)
@@ -62,13 +62,14 @@ public sealed partial class LoadingManager : Singleton<LoadingManager>
         loadProgressMotion = Tween.Run(LoadProgress, targetProgress, targetProgress - LoadProgress, OnUpdateProgress, owner: this);
     }
 
-    void OnUpdateProgress(float progress)
+    public void OnUpdateProgress(float progress)
     {
         LoadProgress.Value = progress;
-        View.Show(progress);
+        View.Show(progress, MidpointRounding.ToZero);
     }
 
-    public ValueTask WaitLoadingProgressCompleteAsync(CancellationToken ct) => Wait.Until(() => LoadProgress >= Full, ct);
+    public bool IsLoadingProgressComplete() => LoadProgress >= Full;
+    public ValueTask WaitLoadingProgressCompleteAsync(CancellationToken ct) => Wait.Until(IsLoadingProgressComplete, ct);
     public ValueTask WaitForLoadingCompleteAsync(CancellationToken ct) => Wait.Until(() => IsLoadingComplete, ct);
 
     /// <summary>Opens the first screen: for a new player a level straight away.</summary>
@@ -77,13 +78,13 @@ public sealed partial class LoadingManager : Singleton<LoadingManager>
         var game = GameManager.Instance;
         if (PlayerResourceManager.Instance.IsEnoughResourceValue(CurrencyType.Life, 1) && IsPlayGameOnStart() && game.StartLevel())
         {
-            await GameManager.OpenScreen("ScreenInGame");
+            await GameManager.OpenScreen<ScreenInGame>();
             InGameAdsController.EventShowBanner?.Invoke();
             await GamePlayManager.Instance.InitLevelComplete();
             AudioManager.Instance.PlayMusic(AudioKey.BgGamePlay);
             return;
         }
-        await GameManager.OpenScreen("ScreenHome");
+        await GameManager.OpenScreen<ScreenHome>();
         AudioManager.Instance.PlayMusic(AudioKey.BgMainMenu);
         ResourceDataSave.Instance.CheckTutOnLoad();
         ModalLevelSelectContext.Events.ShowLevelUpdateInfo?.Invoke();

@@ -1,7 +1,7 @@
 namespace Tavolix.Shell;
 
 /// <summary>
-/// The stall before it opens, with a bar and what is being done. Both scenes of the start show it, one after the other: each
+/// The loading picture: the stall, a bar and the step that runs. Both scenes of the start show it, one after the other: each
 /// fills its part of the same bar.
 /// </summary>
 public sealed class LoadingView
@@ -45,10 +45,10 @@ public sealed class LoadingView
         };
     }
 
-    public void Show(float progress)
+    public void Show(float progress, MidpointRounding rounding = MidpointRounding.ToEven)
     {
         Slider.Value = float.Lerp(from, to, progress);
-        TxtPercent.Text = $"{(int)(Slider.Value * 100)}%";
+        TxtPercent.Text = $"{MathF.Round(Slider.Value * 100, rounding)}%";
     }
 
     /// <summary>Uncovers what has been made ready behind it.</summary>

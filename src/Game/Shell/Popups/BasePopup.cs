@@ -1,11 +1,11 @@
 namespace Tavolix.Shell;
 
-/// <summary>A popup that comes onto the stack, and goes for good when it is hidden.</summary>
+/// <summary>Base of popups: shown on the stack, and destroyed when hidden.</summary>
 public abstract class BasePopup : Component
 {
     Action? hideCompletedCallback, showCompletedCallback;
 
-    /// <summary>Without one it comes and goes at once.</summary>
+    /// <summary>Plays the two clips. Without it the popup comes and goes at once.</summary>
     public StatePlayer? animator { get; set; }
     public string? showAnimationClip { get; set; }
     public string? hideAnimationClip { get; set; }

@@ -13,12 +13,12 @@ public sealed class PopupController : Component
 
     const float DestroyAfter = 0.5f;
 
-    public StatePlayer? _anim { get; set; }
+    public StatePlayer? _anim { get => field ?? Get<StatePlayer>(); set; }
     public PoopupType curPopupType { get; set; }
-    /// <summary>Goes for good once it is hidden.</summary>
+    /// <summary>Destroys the popup once it is hidden.</summary>
     public bool _destroy { get; set; }
-
-    protected override void OnCreated() => _anim ??= Get<StatePlayer>();
+    /// <summary>The time that its motions run on. Unscaled, they play while the game stands still.</summary>
+    public DeltaTimeType _updateMode { get; set; }
 
     public void ShowPopup()
     {
@@ -50,7 +50,7 @@ public sealed class PopupController : Component
 
     public void ClosePopupFade() => Close(0.25f, HIDE_POPUP_FADE);
 
-    /// <summary>The slow way to close.</summary>
+    /// <summary>Closes the popup and hides it half a second later.</summary>
     /// <param name="hideBlackFilter">Not used.</param>
     public void ClosePopup(int hideBlackFilter) => Close(0.5f, curPopupType == PoopupType.PopupCenter ? HIDE_POPUP : HIDE_POPUP_ScaleHeight);
 
@@ -69,6 +69,8 @@ public sealed class PopupController : Component
 
     void Play(string? motion)
     {
-        if (motion is not null) _anim?.Play(motion);
+        if (motion is null || _anim is null) return;
+        _anim.IsUnscaled = _updateMode == DeltaTimeType.Unscaled;
+        _anim.Play(motion);
     }
 }

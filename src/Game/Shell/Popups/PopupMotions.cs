@@ -16,7 +16,8 @@ public static class PopupMotions
         void Alpha(float alpha) => panel.Alpha = alpha;
         void Scale(float scale) => node.LocalScale = new Vector3(scale);
         void Height(float scale) => node.LocalScale = new Vector3(1, scale, 1);
-        Action<float> Away(float x, float y) => share => node.Rect.Offset = rest + share * new Vector2(x * Camera.CanvasWidth, y * Camera.CanvasHeight);
+        Action<float> Away(float x, float y) =>
+            share => node.Rect.Offset = rest + share * new Vector2(x * Camera.CanvasWidth, y * Camera.CanvasHeight);
 
         return node.Add(new StatePlayer
         {

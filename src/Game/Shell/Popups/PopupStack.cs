@@ -53,6 +53,9 @@ public abstract class PopupStack : Component
 
     public void ResetOrder() => SetSortingOrder(defaultSortingOrder);
 
+    /// <summary>Does nothing: the canvas follows the camera by itself.</summary>
+    public void ReloadCamera() { }
+
     /// <summary>Closes the popup in front, as the back key does. Returns whether others remain.</summary>
     public bool SequenceHidePopup()
     {

@@ -1,6 +1,6 @@
 namespace Tavolix.Shell;
 
-/// <summary>Lets a bar glide to where it shall stand. A new call takes over from the last one, wherever the bar is.</summary>
+/// <summary>Glides a bar to new values. A new call takes over from the last one, wherever the bar is.</summary>
 public sealed class ProgressBar : Component
 {
     TweenHandle glide;

@@ -10,6 +10,8 @@ public sealed class UIButtonAnimation : Component, IPointerDown, IPointerUp
     public TweenHandle AnimMotion { get; private set; }
     public float CurrentScale { get; private set; } = 1;
 
+    Action<float> OnScaleUpdateCache => field ??= ScaleUpdate;
+
     protected override void OnCreated()
     {
         Button ??= Get<Button>()!;
@@ -29,7 +31,7 @@ public sealed class UIButtonAnimation : Component, IPointerDown, IPointerUp
     void ScaleTo(float scale)
     {
         if (!Button.IsInteractable) return;
-        AnimMotion.Cancel();
-        AnimMotion = Tween.Run(CurrentScale, scale, Seconds, ScaleUpdate, owner: this);
+        AnimMotion.TryStop();
+        AnimMotion = Tween.Run(CurrentScale, scale, Seconds, OnScaleUpdateCache, owner: this);
     }
 }

@@ -38,27 +38,31 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer, IShow
     public int GetChildIndex(Node child) => child.Parent == Node ? child.SiblingIndex : -1;
 
     /// <inheritdoc cref="ShowAsync(ViewOptions, Args)"/>
-    public async Task<T?> ShowAsync<T>(params Args args) where T : Activity => (T?)await ShowAsync(typeof(T).Name, args);
+    public Task<T?> ShowAsync<T>(params Args args) where T : Activity => ShowAsyncInternal<T>(typeof(T).Name, args);
+
+    public bool IsShown<T>() where T : Activity => activities.ContainsKey(typeof(T).Name);
 
     /// <inheritdoc cref="HideAsync(string, bool, Args)"/>
     public Task HideAsync<T>(bool playAnimation = true) where T : Activity => HideAsync(typeof(T).Name, playAnimation);
 
     /// <summary>Shows an activity and returns it; null when it is already shown or loading.</summary>
-    public async Task<Activity?> ShowAsync(ViewOptions options, params Args args)
+    public Task<Activity?> ShowAsync(ViewOptions options, params Args args) => ShowAsyncInternal<Activity>(options, args);
+
+    async Task<T?> ShowAsyncInternal<T>(ViewOptions options, Args args) where T : Activity
     {
         // The name is taken from the request on: a second one must not slip in while the first is loading.
-        string path = options.ResourcePath;
+        string path = options.ResourcePath ?? throw new ArgumentNullException("resourcePath");
         if (activities.ContainsKey(path) || !arriving.Add(path))
         {
-            Log.Warning($"Cannot transition because the {nameof(Activity)} at `{path}` is already showing.");
+            Log.Warning($"Cannot transition because the {typeof(T).Name} at `{path}` is already showing.");
             return null;
         }
 
-        Activity? activity = null;
+        T? activity = null;
         BeginTransition();
         try
         {
-            activity = await GetViewAsync<Activity>(options);
+            activity = await GetViewAsync<T>(options);
             Add(path, activity, options.PoolingPolicy);
             options.OnLoaded?.Invoke(activity, args);
             await activity.AfterLoadAsync(args);
@@ -117,12 +121,21 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer, IShow
         }
     }
 
+    /// <summary>Hides this very activity. Nothing happens when it has gone, or is on its way out.</summary>
+    public async Task CloseAsync(Activity activity)
+    {
+        string path = activity.ResourcePath;
+        await Wait.While(() => arriving.Contains(path), Life);
+        if (activities.GetValueOrDefault(path) == activity && !activity.IsTransitioning) await HideAsync(path);
+    }
+
     public async Task HideAllAsync(bool playAnimation = true)
     {
         var pool = Pool<List<string>>.Shared;
         var paths = pool.Rent();
         paths.AddRange(activities.Keys);
-        foreach (string path in paths) await HideAsync(path, playAnimation);
+        foreach (string path in paths)
+            if (activities.ContainsKey(path)) await HideAsync(path, playAnimation);
         paths.Clear();
         pool.Return(paths);
     }

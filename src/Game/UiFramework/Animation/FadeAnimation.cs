@@ -1,7 +1,10 @@
 namespace Tavolix.UiFramework;
 
+/// <summary>Fades a window from one opacity to another.</summary>
 public sealed class FadeAnimation(float from, float to, float seconds) : ITransitionAnimation
 {
+    public float TotalDuration => seconds;
+
     public Task PlayAsync(Node target, Node? partner, Action<float> progress)
     {
         var group = target.GetOrAdd<Group>();

@@ -6,6 +6,8 @@ namespace Tavolix.UiFramework;
 /// <param name="share">How much of its own size it starts away.</param>
 public sealed class SlideAnimation(SheetAlignment from, float share, float seconds, EaseType ease = EaseType.CubicEaseOut) : ITransitionAnimation
 {
+    public float TotalDuration => seconds;
+
     public async Task PlayAsync(Node target, Node? partner, Action<float> progress)
     {
         var group = target.GetOrAdd<Group>();

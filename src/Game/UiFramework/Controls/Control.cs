@@ -18,6 +18,27 @@ public class Control : Window, IShownWindow
     {
         Node.IsActive = false;
         Fit();
+        OnAfterLoad();
         await InitializeAsync(args);
+    }
+
+    // Hooks for subclasses. Each runs before the listeners or the animation of its step; OnExit after the animation.
+    protected virtual void OnAfterLoad() { }
+    protected virtual void OnBeforeEnter() { }
+    protected virtual void OnEnter() { }
+    protected virtual void OnBeforeExit() { }
+    protected virtual void OnExit() { }
+
+    private protected override void OnBefore(WindowTransition transition)
+    {
+        if (transition.IsEnter()) OnBeforeEnter();
+        else OnBeforeExit();
+    }
+
+    internal override async Task PlayAsync(WindowTransition transition, bool playAnimation, Window? partner)
+    {
+        if (transition.IsEnter()) OnEnter();
+        await base.PlayAsync(transition, playAnimation, partner);
+        if (!transition.IsEnter()) OnExit();
     }
 }

@@ -3,6 +3,8 @@ namespace Tavolix.UiFramework;
 /// <summary>Holds the controls that were loaded into one place of a window, by their ids.</summary>
 public abstract class ControlContainerBase<TControl, TReceiver> : ReportingContainer<TReceiver> where TControl : Control
 {
+    public string ContainerName { get => field ?? Name; init; }
+
     private protected Dictionary<int, TControl> Loaded { get; } = [];
 
     /// <summary>Releases all controls, without animations or callbacks.</summary>

@@ -5,12 +5,12 @@ public abstract class Modal : Window, IStackedWindow
 {
     public ModalBackdrop? Backdrop { get; internal set; }
 
-    public override Task CloseAsync() => ModalContainer.Of(Node)?.CloseAsync(this) ?? Task.CompletedTask;
+    public override Task CloseAsync() => Node.GetInParents<ModalContainer>()?.CloseAsync(this) ?? Task.CompletedTask;
 
     protected override bool Moves(WindowTransition transition) => transition is WindowTransition.PushEnter or WindowTransition.PopExit;
 
     protected override ITransitionAnimation? DefaultAnimation(WindowTransition transition) =>
-        transition.IsEnter() ? Settings.ModalEnterAnimation : Settings.ModalExitAnimation;
+        Settings.GetDefaultModalTransitionAnimation(transition.IsEnter());
 
     internal override async Task PlayAsync(WindowTransition transition, bool playAnimation, Window? partner)
     {

@@ -13,6 +13,15 @@ public sealed class ModalBackdrop : View, IPointerClick
     public ITransitionAnimation? EnterAnimation { get; init; }
     public ITransitionAnimation? ExitAnimation { get; init; }
 
+    public ITransitionAnimation? GetAnimation(bool enter) =>
+        (enter ? EnterAnimation : ExitAnimation) ?? Settings.GetDefaultModalBackdropTransitionAnimation(enter);
+
+    /// <summary>Pops the topmost modal, unless a transition runs.</summary>
+    public void CloseModalOnClick()
+    {
+        if (ModalContainer.Of(Node) is { IsInTransition: false } container) container.Pop();
+    }
+
     // Each push starts from the template's own settings: a pooled backdrop must not keep those of an earlier one.
     internal void Setup(float? alpha, bool? closeModalWhenClick)
     {
@@ -24,20 +33,20 @@ public sealed class ModalBackdrop : View, IPointerClick
     internal async Task EnterAsync(bool playAnimation)
     {
         Place(isSeen: true);
-        if (playAnimation && (EnterAnimation ?? Settings.ModalBackdropEnterAnimation) is { } animation)
+        if (playAnimation && GetAnimation(enter: true) is { } animation)
             await animation.PlayAsync(Node, null, static _ => { });
         Place(isSeen: true);
     }
 
     internal async Task ExitAsync(bool playAnimation)
     {
-        if (playAnimation && (ExitAnimation ?? Settings.ModalBackdropExitAnimation) is { } animation)
+        if (playAnimation && GetAnimation(enter: false) is { } animation)
             await animation.PlayAsync(Node, null, static _ => { });
         Place(isSeen: false);
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (closesOnClick && ModalContainer.Of(Node) is { IsInTransition: false } container) container.PopAsync().Forget();
+        if (closesOnClick) CloseModalOnClick();
     }
 }

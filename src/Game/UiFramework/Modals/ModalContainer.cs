@@ -6,10 +6,9 @@ public sealed class ModalContainer : StackContainer<ModalContainer, Modal>
     public IReadOnlyList<Modal> Modals => Windows;
     public IEnumerable<ModalBackdrop> Backdrops => Windows.Select(modal => modal.Backdrop).OfType<ModalBackdrop>();
 
-    /// <summary>The path itself unless it is blank, else that of the settings, else the framework's own.</summary>
+    /// <summary>The path itself unless it is blank, else that of the settings.</summary>
     public string GetBackdropResourcePath(string? resourcePath) =>
-        new[] { resourcePath, Settings.ModalBackdropResourcePath }.FirstOrDefault(path => !string.IsNullOrWhiteSpace(path))
-        ?? WindowNavigatorSettings.DEFAULT_MODAL_BACKDROP_PREFAB_KEY;
+        string.IsNullOrWhiteSpace(resourcePath) ? Settings.ModalBackdropResourcePath : resourcePath;
 
     private protected override async Task AccompanyAsync(Modal modal, ViewOptions options)
     {

@@ -17,3 +17,9 @@ public interface IAPresenter
 {
     Task Initialize(Args args);
 }
+
+/// <summary>A part of a window that is set up once, without arguments.</summary>
+public interface ISetupAble
+{
+    void Setup();
+}

@@ -12,6 +12,6 @@ static class CallbackSourceExtensions
     public static void AddUntilDestroyed<TReceiver>(this ICallbackSource<TReceiver> self, Window window, TReceiver receiver)
     {
         self.AddCallbackReceiver(receiver);
-        window.Node.GetOrAdd<ComponentDestroyedEventDispatcher>().OnDispatch += () => self.RemoveCallbackReceiver(receiver);
+        window.GetOrAddComponent<ComponentDestroyedEventDispatcher>().OnDispatch += () => self.RemoveCallbackReceiver(receiver);
     }
 }

@@ -3,15 +3,10 @@ namespace Tavolix.UiFramework;
 /// <summary>A window that fills the game. Only the topmost one is seen.</summary>
 public abstract class Screen : Window, IStackedWindow
 {
-    public override Task CloseAsync() => ScreenContainer.Of(Node)?.CloseAsync(this) ?? Task.CompletedTask;
+    public override Task CloseAsync() => Node.GetInParents<ScreenContainer>()?.CloseAsync(this) ?? Task.CompletedTask;
 
-    protected override ITransitionAnimation? DefaultAnimation(WindowTransition transition) => transition switch
-    {
-        WindowTransition.PushEnter => Settings.ScreenPushEnterAnimation,
-        WindowTransition.PushExit => Settings.ScreenPushExitAnimation,
-        WindowTransition.PopEnter => Settings.ScreenPopEnterAnimation,
-        _ => Settings.ScreenPopExitAnimation,
-    };
+    protected override ITransitionAnimation? DefaultAnimation(WindowTransition transition) =>
+        Settings.GetDefaultScreenTransitionAnimation(transition is WindowTransition.PushEnter or WindowTransition.PushExit, transition.IsEnter());
 }
 
 public abstract class Screen<TPresenter> : Screen where TPresenter : Presenter, IStackLifecycleEvent, new()

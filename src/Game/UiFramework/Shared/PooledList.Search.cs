@@ -59,23 +59,29 @@ public partial struct PooledList<T>
         foreach (var item in AsSpan()) output.Add(converter(item));
     }
 
-    /// <summary>Fails when the action adds or removes items.</summary>
+    /// <summary>Fails when the action changes the list.</summary>
     public readonly void ForEach(Action<T> action)
     {
         ArgumentNullException.ThrowIfNull(action);
-        var (storage, count) = (items, Count);
+        int before = version;
         foreach (var item in AsSpan())
         {
             action(item);
-            if (items != storage || Count != count) throw new InvalidOperationException("Collection was modified during enumeration.");
+            if (version != before) throw ThrowHelper.EnumerationFailed();
         }
     }
 
-    public readonly void Reverse() => AsSpan().Reverse();
-    public readonly void Reverse(int index, int count) => Range(index, count).Reverse();
-    public readonly void Sort(IComparer<T>? comparer = null) => Sort(0, Count, comparer);
-    public readonly void Sort(int index, int count, IComparer<T>? comparer) => Range(index, count).Sort(comparer);
-    public readonly void Sort(Comparison<T> comparison) => AsSpan().Sort(comparison);
+    public void Reverse() => Reverse(0, Count);
+    public void Reverse(int index, int count) => Reordered(index, count).Reverse();
+    public void Sort(IComparer<T>? comparer = null) => Sort(0, Count, comparer);
+    public void Sort(int index, int count, IComparer<T>? comparer) => Reordered(index, count).Sort(comparer);
+    public void Sort(Comparison<T> comparison) => Reordered(0, Count).Sort(comparison);
+
+    Span<T> Reordered(int index, int count)
+    {
+        version++;
+        return Range(index, count);
+    }
 
     readonly bool TryGet(int index, out T? result)
     {

@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Collections;
 using System.Runtime.CompilerServices;
+using static Tavolix.UiFramework.ExceptionResource;
 
 namespace Tavolix.UiFramework;
 
@@ -14,13 +15,15 @@ public partial struct PooledList<T> : IList<T>, IReadOnlyList<T>, IDisposable
 
     readonly ArrayPool<T>? pool;
     T[]? items;
+    /// <summary>Counts the changes, by which <see cref="ForEach"/> notices them.</summary>
+    int version;
 
     public PooledList(ArrayPool<T> pool) => this.pool = pool;
 
     public PooledList(int capacity, ArrayPool<T>? pool = null)
     {
         this.pool = pool;
-        Capacity = NotNegative(capacity);
+        Capacity = NotNegative(capacity, ExceptionArgument.capacity);
     }
 
     public PooledList(IEnumerable<T> collection, ArrayPool<T>? pool = null) : this(0, pool) => AddRange(collection);
@@ -36,7 +39,7 @@ public partial struct PooledList<T> : IList<T>, IReadOnlyList<T>, IDisposable
         readonly get => items?.Length ?? 0;
         set
         {
-            if (value < Count) throw new ArgumentOutOfRangeException(nameof(value), "The capacity cannot be set below the current Count.");
+            if (value < Count) throw ThrowHelper.OutOfRange(ExceptionArgument.value, ArgumentOutOfRange_SmallCapacity);
             if (value == Capacity) return;
             var (old, source) = (items, pool ?? ArrayPool<T>.Shared);
             items = value == 0 ? null : source.Rent(value);
@@ -46,10 +49,10 @@ public partial struct PooledList<T> : IList<T>, IReadOnlyList<T>, IDisposable
         }
     }
 
-    public readonly T this[int index]
+    public T this[int index]
     {
-        get => items![Existing(index)];
-        set => items![Existing(index)] = value;
+        readonly get => items![Existing(index)];
+        set => (items![Existing(index)], version) = (value, version + 1);
     }
 
     public readonly Span<T> AsSpan() => items.AsSpan(0, Count);
@@ -61,7 +64,8 @@ public partial struct PooledList<T> : IList<T>, IReadOnlyList<T>, IDisposable
 
     public int EnsureCapacity(int capacity)
     {
-        if (NotNegative(capacity) > Capacity) Capacity = Math.Max(capacity, (int)Math.Clamp(2L * Capacity, DefaultCapacity, Array.MaxLength));
+        if (NotNegative(capacity, ExceptionArgument.capacity) > Capacity)
+            Capacity = Math.Max(capacity, (int)Math.Clamp(2L * Capacity, DefaultCapacity, Array.MaxLength));
         return Capacity;
     }
 
@@ -94,6 +98,7 @@ public partial struct PooledList<T> : IList<T>, IReadOnlyList<T>, IDisposable
         AsSpan()[(index + Range(index, count).Length)..].CopyTo(AsSpan()[index..]);
         if (RuntimeHelpers.IsReferenceOrContainsReferences<T>()) AsSpan()[^count..].Clear();
         Count -= count;
+        version++;
     }
 
     /// <returns>How many were removed.</returns>
@@ -112,30 +117,45 @@ public partial struct PooledList<T> : IList<T>, IReadOnlyList<T>, IDisposable
     /// <summary>Gives the storage back. The list is empty then and may be used again.</summary>
     public void Dispose()
     {
-        Count = 0;
+        Clear();
         Capacity = 0;
     }
 
-    public readonly ArraySegment<T>.Enumerator GetEnumerator() => new ArraySegment<T>(items ?? [], 0, Count).GetEnumerator();
+    public readonly Enumerator GetEnumerator() => new(this);
     readonly IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
     readonly IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
+    /// <summary>Walks the items that the list had when the walk began.</summary>
+    public struct Enumerator(PooledList<T> list) : IEnumerator<T>
+    {
+        int index = -1;
+
+        public readonly T Current => (uint)index < list.Count ? list[index] : throw ThrowHelper.EnumerationCannotProceed();
+        readonly object? IEnumerator.Current => Current;
+
+        public bool MoveNext() => ++index < list.Count;
+        public void Reset() => index = -1;
+        public readonly void Dispose() { }
+    }
+
     Span<T> MakeRoom(int index, int count)
     {
-        if ((uint)index > Count) throw new ArgumentOutOfRangeException(nameof(index), "Insertion index was out of the range of valid values.");
+        if ((uint)index > Count) throw ThrowHelper.OutOfRange(ExceptionArgument.index, ArgumentOutOfRange_ListInsert);
         EnsureCapacity(Count + count);
         AsSpan()[index..].CopyTo(items.AsSpan(index + count));
         Count += count;
+        version++;
         return AsSpan().Slice(index, count);
     }
 
-    readonly int Existing(int index) => (uint)index < Count ? index
-        : throw new ArgumentOutOfRangeException(nameof(index),
-            "Index was out of range. Must be non-negative and less than the size of the collection.");
+    readonly int Existing(int index) =>
+        (uint)index < Count ? index : throw ThrowHelper.OutOfRange(ExceptionArgument.index, ArgumentOutOfRange_IndexMustBeLess);
 
     readonly Span<T> Range(int index, int count) =>
-        Count - NotNegative(index) >= NotNegative(count) ? AsSpan().Slice(index, count) : throw new ArgumentException("Invalid offset length.");
+        Count - NotNegative(index, ExceptionArgument.index) >= NotNegative(count, ExceptionArgument.count)
+            ? AsSpan().Slice(index, count)
+            : throw ThrowHelper.Argument(Argument_InvalidOffLen);
 
-    static int NotNegative(int value, [CallerArgumentExpression(nameof(value))] string name = "") =>
-        value >= 0 ? value : throw new ArgumentOutOfRangeException(name, "The number must be non-negative.");
+    static int NotNegative(int value, ExceptionArgument argument) =>
+        value >= 0 ? value : throw ThrowHelper.OutOfRange(argument, ArgumentOutOfRange_NeedNonNegNum);
 }

@@ -5,8 +5,10 @@ public sealed class WindowNavigatorSettings
 {
     public const string DEFAULT_MODAL_BACKDROP_PREFAB_KEY = "DefaultModalBackdrop";
 
+    static readonly PerWorld<WindowNavigatorSettings> shared = new(() => new());
+
     /// <summary>The settings of containers that were given none.</summary>
-    public static WindowNavigatorSettings Default { get; } = new();
+    public static WindowNavigatorSettings Default => shared.Value;
 
     public ITransitionAnimation? ScreenPushEnterAnimation { get; init; }
     public ITransitionAnimation? ScreenPushExitAnimation { get; init; }
@@ -26,5 +28,15 @@ public sealed class WindowNavigatorSettings
     /// <summary>Whether a layer takes input while one of its windows enters or exits.</summary>
     public bool EnableInteractionInTransition { get; init; }
     public bool DisableModalBackdrop { get; init; }
-    public string ModalBackdropResourcePath { get; init; } = DEFAULT_MODAL_BACKDROP_PREFAB_KEY;
+    /// <summary>The template of backdrops; the framework's own when it is left blank.</summary>
+    public string ModalBackdropResourcePath { get => string.IsNullOrWhiteSpace(field) ? DEFAULT_MODAL_BACKDROP_PREFAB_KEY : field; init; } = "";
+
+    public ITransitionAnimation? GetDefaultScreenTransitionAnimation(bool push, bool enter) => push
+        ? enter ? ScreenPushEnterAnimation : ScreenPushExitAnimation
+        : enter ? ScreenPopEnterAnimation : ScreenPopExitAnimation;
+    public ITransitionAnimation? GetDefaultModalTransitionAnimation(bool enter) => enter ? ModalEnterAnimation : ModalExitAnimation;
+    public ITransitionAnimation? GetDefaultModalBackdropTransitionAnimation(bool enter) =>
+        enter ? ModalBackdropEnterAnimation : ModalBackdropExitAnimation;
+    public ITransitionAnimation? GetDefaultActivityTransitionAnimation(bool enter) => enter ? ActivityEnterAnimation : ActivityExitAnimation;
+    public ITransitionAnimation? GetDefaultSheetTransitionAnimation(bool enter) => enter ? SheetEnterAnimation : SheetExitAnimation;
 }

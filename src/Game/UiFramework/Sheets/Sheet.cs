@@ -7,7 +7,7 @@ public class Sheet : Control
         Node.GetInParents<SheetContainer>() is { } container && container.ActiveSheet == this ? container.HideAsync() : Task.CompletedTask;
 
     protected override ITransitionAnimation? DefaultAnimation(WindowTransition transition) =>
-        transition.IsEnter() ? Settings.SheetEnterAnimation : Settings.SheetExitAnimation;
+        Settings.GetDefaultSheetTransitionAnimation(transition.IsEnter());
 
     private protected override void Fit() => Node.FillParent();
 }

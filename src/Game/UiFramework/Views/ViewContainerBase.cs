@@ -24,6 +24,9 @@ public abstract class ViewContainerBase : View
     /// <summary>The loader of the settings unless set.</summary>
     public IAssetLoader AssetLoader { get => field ?? Settings.AssetLoader; set => field = value ?? throw new ArgumentNullException(nameof(value)); }
 
+    public bool EnablePooling => Settings.EnablePooling;
+
+    public bool CanPool(PoolingPolicy policy) => policy == PoolingPolicy.UseSettings ? EnablePooling : policy == PoolingPolicy.EnablePooling;
     public bool ContainsInPool(string resourcePath) => CountInPool(resourcePath) > 0;
     public int CountInPool(string resourcePath) => sources.GetValueOrDefault(resourcePath)?.Pool.Count ?? 0;
 
@@ -41,16 +44,22 @@ public abstract class ViewContainerBase : View
     /// <summary>Destroys pooled copies beyond that amount, the oldest first.</summary>
     public void KeepInPool(string resourcePath, int amount)
     {
-        while (CountInPool(resourcePath) > Math.Max(amount, 0)) sources[resourcePath].Pool.Dequeue().Node.Destroy();
+        while (CountInPool(resourcePath) > Math.Max(amount, 0)) sources[resourcePath].Pool.Dequeue().Owner?.Destroy();
+    }
+
+    /// <summary>The same, and waits until the copies have gone.</summary>
+    public async Task KeepInPoolAsync(string resourcePath, int amount)
+    {
+        int before = CountInPool(resourcePath);
+        KeepInPool(resourcePath, amount);
+        if (CountInPool(resourcePath) < before) await Wait.Frame(Life);
     }
 
     /// <summary>Takes a view from the pool or creates one, as the foremost child of this container.</summary>
     protected async Task<T> GetViewAsync<T>(ViewOptions options) where T : View
     {
         var source = SourceOf(options.ResourcePath);
-        var view = CanPool(options.PoolingPolicy) && source.Pool.TryDequeue(out var pooled)
-            ? (T)pooled
-            : await CreateAsync<T>(source, options.LoadAsync, Node);
+        var view = (CanPool(options.PoolingPolicy) ? GetFromPool<T>(source) : null) ?? await CreateAsync<T>(source, options.LoadAsync, Node);
         (view.Settings, view.PoolingPolicy) = (Settings, options.PoolingPolicy);
         view.Node.SetParent(Node, keepWorldPose: false);
         view.Node.ToFront();
@@ -69,8 +78,16 @@ public abstract class ViewContainerBase : View
         else view.Node.Destroy();
     }
 
-    bool CanPool(PoolingPolicy policy) =>
-        policy == PoolingPolicy.UseSettings ? Settings.EnablePooling : policy == PoolingPolicy.EnablePooling;
+    /// <summary>The oldest pooled copy. Copies of another kind are destroyed, and those that are gone are skipped.</summary>
+    static T? GetFromPool<T>(Source source) where T : View
+    {
+        while (source.Pool.TryDequeue(out var pooled))
+        {
+            if (pooled is T { IsDestroyed: false } view) return view;
+            pooled.Owner?.Destroy();
+        }
+        return null;
+    }
 
     Source SourceOf(string resourcePath)
     {

@@ -1,6 +1,6 @@
 namespace Tavolix.UiFramework;
 
-/// <summary>A modal, screen or activity. Its container takes it through the steps below, always in this order.</summary>
+/// <summary>A modal, screen, activity or control. Its container takes it through the steps below, always in this order.</summary>
 public abstract partial class Window : View
 {
     readonly UniquePriorityList<IWindowLifecycleEvent> lifecycleEvents = new();
@@ -17,8 +17,8 @@ public abstract partial class Window : View
     public ITransitionAnimation? ExitAnimation { get; set; }
 
     /// <summary>The transition that the window is taking part in.</summary>
-    public WindowTransition? Transition { get; private set; }
-    public bool IsTransitioning => Transition is not null;
+    public WindowTransition? TransitionAnimationType { get; private set; }
+    public bool IsTransitioning => TransitionAnimationType is not null;
     public float TransitionAnimationProgress { get; private set; }
     public event Action<float>? TransitionAnimationProgressChanged;
 
@@ -37,10 +37,18 @@ public abstract partial class Window : View
     /// </summary>
     public abstract Task CloseAsync();
 
+    /// <summary>The animation for that partner, else the window's own, else that of the settings.</summary>
+    public ITransitionAnimation? GetAnimation(WindowTransition transition, Window? partner) =>
+        AnimationContainer.GetAnimation(transition, partner?.Identifier)
+        ?? (transition.IsEnter() ? EnterAnimation : ExitAnimation) ?? DefaultAnimation(transition);
+
     protected abstract ITransitionAnimation? DefaultAnimation(WindowTransition transition);
 
     /// <summary>Whether the window itself comes or goes; otherwise it stays as it is.</summary>
     protected virtual bool Moves(WindowTransition transition) => true;
+
+    /// <summary>Runs when the window stands ready for a transition, before its listeners hear of it.</summary>
+    private protected virtual void OnBefore(WindowTransition transition) { }
 
     internal Task AfterLoadAsync(Args args)
     {
@@ -52,9 +60,10 @@ public abstract partial class Window : View
 
     internal Task BeforeAsync(WindowTransition transition, Args args)
     {
-        Transition = transition;
+        TransitionAnimationType = transition;
         if (Moves(transition)) Place(isSeen: !transition.IsEnter());
         SetTransitionProgress(0);
+        OnBefore(transition);
         return TellAsync(listener => listener.Will(transition, args));
     }
 
@@ -63,10 +72,10 @@ public abstract partial class Window : View
         if (Moves(transition))
         {
             Alpha = 1;
-            var animation = AnimationContainer.GetAnimation(transition, partner?.Identifier)
-                ?? (transition.IsEnter() ? EnterAnimation : ExitAnimation) ?? DefaultAnimation(transition);
-            if (playAnimation && animation is not null) await animation.PlayAsync(Node, partner?.Node, SetTransitionProgress);
-            Place(isSeen: transition.IsEnter());
+            if (playAnimation && GetAnimation(transition, partner) is { } animation)
+                await animation.PlayAsync(Node, partner?.Node, SetTransitionProgress);
+            if (transition.IsEnter()) Place(isSeen: true);
+            else Alpha = 0;
         }
         SetTransitionProgress(1);
     }
@@ -81,7 +90,7 @@ public abstract partial class Window : View
         finally
         {
             if (Moves(transition) && !transition.IsEnter()) Node.IsActive = false;
-            Transition = null;
+            TransitionAnimationType = null;
         }
     }
 
@@ -89,7 +98,7 @@ public abstract partial class Window : View
     internal void Stay()
     {
         Place(isSeen: true);
-        Transition = null;
+        TransitionAnimationType = null;
     }
 
     /// <summary>Runs the cleanup step. A failure is only logged, since the window has closed.</summary>
@@ -103,10 +112,10 @@ public abstract partial class Window : View
     async Task TellAsync(Func<IWindowLifecycleEvent, Task> step)
     {
         using var listeners = new PooledList<IWindowLifecycleEvent>(lifecycleEvents);
-        foreach (var listener in listeners) await step(listener);
+        await WaitForAsync(listeners.Select(step));
     }
 
-    void SetTransitionProgress(float progress)
+    public void SetTransitionProgress(float progress)
     {
         TransitionAnimationProgress = progress;
         TransitionAnimationProgressChanged?.Invoke(progress);

@@ -81,12 +81,20 @@ public abstract class WindowContainer<TSelf, TReceiver> : ReportingContainer<TRe
         return false;
     }
 
-    /// <summary>The layer that holds this node.</summary>
-    public static TSelf? Of(Node node) => node.GetInParents<TSelf>();
+    /// <summary>Finds the layer that holds a node. Returns null and logs an error when there is none.</summary>
+    public static TSelf? Of(Node node)
+    {
+        var container = node.GetInParents<TSelf>();
+        if (container is null) Log.Error($"Cannot find any parent {typeof(TSelf).Name} component");
+        return container;
+    }
+
+    /// <summary>Forgets all layers of this kind, which frees their names.</summary>
+    public static void Init() => byName.Value.Clear();
 
     protected override void OnDestroyed()
     {
-        byName.Value.Remove(LayerName);
+        if (byName.Value.GetValueOrDefault(LayerName) == this) byName.Value.Remove(LayerName);
         ContainerManager?.Remove(this);
     }
 }

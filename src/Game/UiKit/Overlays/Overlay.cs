@@ -14,12 +14,12 @@ static class Overlay
     public static void Show<T>(Action<T> fill) where T : Control
     {
         Hide<T>();
-        Container.ShowAsync(new ViewOptions(typeof(T).Name, OnLoaded: (view, _) => fill((T)view))).Forget();
+        Container.Show(new ViewOptions(typeof(T).Name, OnLoaded: (view, _) => fill((T)view)));
     }
 
     public static void Hide<T>() where T : Control
     {
-        if (Find<T>() is { } shown) Container.HideAsync(shown.Id, playAnimation: false).Forget();
+        if (Find<T>() is { } shown) Container.Hide(shown.Id, playAnimation: false);
     }
 
     static SimpleControlContainer Build()

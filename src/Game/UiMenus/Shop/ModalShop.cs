@@ -32,7 +32,7 @@ public static partial class ModalShopContext
             OfferManager.OnInitializeComplete += View.ReInitContent;
             Open.Register(() => OfferManager.OnInitializeComplete -= View.ReInitContent);
             // A page is left by the bar.
-            View.CloseBtn.Node.IsActive = ModalContainer.Of(Window.Node) is not null;
+            View.CloseBtn.Node.IsActive = Window.Node.GetInParents<ModalContainer>() is not null;
             View.CloseBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
             Model.Begin();
         }

@@ -67,6 +67,20 @@ public sealed class PopupTests
         AssertInFront(world, modal.Node, modal.Backdrop!.Node);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_modal_opens_in_front_of_a_popup_of_the_other_layers_too(bool isInGame)
+    {
+        using var world = new WindowWorld();
+        PopupStack layer = isInGame ? new Node().Add<InGamePopupController>() : new Node().Add<Popups.PopupManager>();
+        var popup = isInGame ? InGamePopupController.CreateNewInstance<ExamplePopup>() : ExamplePopup.Instance;
+        popup.Show("Hello");
+        AssertInFront(world, popup.Node, layer.transparent);
+        var modal = world.Finish(world.Modals.PushAsync("ModalGreeting"))!;
+        AssertInFront(world, modal.Node, modal.Backdrop!.Node);
+    }
+
     /// <summary>Asks the pointer: in the middle it finds the window, and in a corner that window's backdrop.</summary>
     static void AssertInFront(WindowWorld world, Node window, Node backdrop)
     {

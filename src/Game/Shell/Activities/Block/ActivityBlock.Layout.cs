@@ -34,7 +34,7 @@ public static partial class ActivityBlockContext
         return activity;
     }
 
-    /// <summary>Nothing else can be pressed while it is there.</summary>
+    /// <summary>A waiting card that keeps the pointer from all beneath it.</summary>
     static Node Blocker(Node main, int text)
     {
         var blocker = Kit.Area(main, 0, 0).Fill().Hidden();

@@ -6,6 +6,7 @@ public static partial class ActivityShowRewardContext
 
     public sealed partial class UIView
     {
+        public required Group MainView { get; init; }
         public required MainContentReward MainContentReward { get; init; }
         public required Grid GridLayoutGroup { get; init; }
         public required Button BtnClose { get; init; }
@@ -42,6 +43,7 @@ public static partial class ActivityShowRewardContext
         var rewards = Kit.Rewards(Kit.Field(card, 0, 0).Fill(new Edges(40, 120, 40, 250)), 860, 350, popsIn: true);
         return new()
         {
+            MainView = window.CanvasGroup,
             Card = card.Node,
             MainContentReward = rewards,
             GridLayoutGroup = rewards.Get<Grid>()!,

@@ -10,7 +10,7 @@ public static partial class ActivityShowRewardContext
 {
     public sealed class UIModel : IAModel
     {
-        /// <summary>The very list of what waits to be shown.</summary>
+        /// <summary>The reward manager's own list of pending rewards, not a copy.</summary>
         public List<GameResource> CurrentRewards { get; private set; } = [];
 
         public Task Initialize(Args args)
@@ -22,7 +22,7 @@ public static partial class ActivityShowRewardContext
 
     public sealed partial class UIView : IAView
     {
-        /// <summary>Shows what is pending, which then no longer is.</summary>
+        /// <summary>Shows the pending rewards, empties their list and binds the button.</summary>
         public void Present(UIModel model, Func<Task> close, CancellationToken open)
         {
             InitData(model.CurrentRewards);

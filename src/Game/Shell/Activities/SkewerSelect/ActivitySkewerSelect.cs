@@ -1,6 +1,6 @@
 namespace Tavolix.Shell;
 
-/// <summary>Will let the player choose a skewer; so far nobody asks.</summary>
+/// <summary>An empty activity, reserved for choosing a skewer. Nothing opens it.</summary>
 public sealed class ActivitySkewerSelect : Activity<ActivitySkewerSelectContext.UIPresenter>;
 
 public static class ActivitySkewerSelectContext
