@@ -1,5 +1,6 @@
 using System.Reflection;
 using Tavolix.Engine;
+using Tavolix.Server;
 using Tavolix.Shell;
 using Tavolix.UiFramework;
 using Tavolix.UiLevel;
@@ -17,6 +18,7 @@ sealed class Gallery
     const int HomeLevel = 100;
 
     static readonly Assembly game = typeof(GameLaunch).Assembly;
+    static readonly Type[] kinds = [typeof(Modal), typeof(Screen), typeof(Activity), typeof(BasePopup), typeof(ServerPopup)];
     static readonly Dictionary<string, MethodInfo> samples = game.GetTypes()
         .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
         .SelectMany(method => method.GetCustomAttribute<SampleAttribute>()?.Templates ?? [], (method, name) => (name, method))
@@ -46,16 +48,19 @@ sealed class Gallery
     static ModalContainer Modals => ModalContainer.Find("Modals");
     static ScreenContainer Screens => ScreenContainer.Find("Screens");
     static ActivityContainer Activities => ActivityContainer.Find("Activities");
+    static Server.Common.PopupManager ServerPopups => Server.Common.PopupManager.Ins;
 
     public static bool IsBlank(string name) => MarkOf(name).IsBlank;
 
-    public static Options OptionsFor(string name, Options options) =>
-        options with { Level = options.Level ?? (IsOfLevel(Template.Find(name)) ? 1 : HomeLevel) };
+    public static Options OptionsFor(string name, Options options) => options with
+    {
+        Level = options.Level ?? (IsOfLevel(Template.Find(name)) ? 1 : HomeLevel),
+        Developer = options.Developer || MarkOf(name).IsForDevelopers,
+    };
 
     static SampleAttribute MarkOf(string name) => samples.GetValueOrDefault(name)?.GetCustomAttribute<SampleAttribute>() ?? new();
 
-    static bool IsWindow(Template template) =>
-        template.Type?.Assembly == game && new[] { typeof(Modal), typeof(Screen), typeof(Activity), typeof(BasePopup) }.Any(template.Type.IsAssignableTo);
+    static bool IsWindow(Template template) => template.Type?.Assembly == game && kinds.Any(template.Type.IsAssignableTo);
 
     static bool IsOfLevel(Template template) => template.Type?.Namespace == typeof(ScreenInGame).Namespace;
 
@@ -90,6 +95,7 @@ sealed class Gallery
     {
         stage.Settle();
         foreach (var popup in HomePopupController.Instance.Popups.ToList()) popup.Get<BasePopup>()?.Close();
+        ServerPopups.CloseAll();
         stage.Finish(Modals.PopAllAsync());
         foreach (var activity in Activities.Activities.Values.ToList())
             if (activity is not ActivityBlock || activity.Node == Find()) stage.Finish(activity.CloseAsync());
@@ -99,7 +105,7 @@ sealed class Gallery
 
     UITab? Page() => stage.World.Find<UIMainMenuTab>()?.OpenTabUI.FirstOrDefault(page => page.Node.Name == template.Name);
 
-    Node? Find() => Page()?.MainView.Node ?? HomePopupController.Instance.Popups
+    Node? Find() => Page()?.MainView.Node ?? HomePopupController.Instance.Popups.Concat(ServerPopups.popupLocation.Children.ToArray())
         .Concat(Modals.Modals.Concat<Window>(Screens.Screens).Concat(Activities.Activities.Values).Select(window => window.Node))
         .FirstOrDefault(node => node.Components.ToArray().Any(template.Type!.IsInstanceOfType));
 
@@ -110,6 +116,7 @@ sealed class Gallery
         else if (type.IsAssignableTo(typeof(Modal))) return Modals.OpenAsync(template.Name, args);
         else if (type.IsAssignableTo(typeof(Screen))) return Screens.OpenAsync(new ScreenOptions(template.Name) { Stack = false }, args);
         else if (type.IsAssignableTo(typeof(Activity))) return Activities.ShowAsync(template.Name, args);
+        else if (type.IsAssignableTo(typeof(ServerPopup))) template.Create<ServerPopup>(ServerPopups.popupLocation).Open();
         else typeof(HomePopupController).GetMethod(nameof(HomePopupController.Open))!.MakeGenericMethod(type).Invoke(null, null);
         return Task.CompletedTask;
     }

@@ -15,4 +15,6 @@ public sealed class SampleAttribute(params string[] templates) : Attribute
 
     /// <summary>The window has nothing to show.</summary>
     public bool IsBlank { get; set; }
+    /// <summary>The window has content only in a game that was started for developers.</summary>
+    public bool IsForDevelopers { get; set; }
 }

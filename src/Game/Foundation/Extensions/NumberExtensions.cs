@@ -35,8 +35,5 @@ public static class AColorExtension
     /// <summary>Always white: only an editor has these palettes.</summary>
     public static SKColor GetColorInPalette(string colorPaletteName, int index) => SKColors.White;
 
-    public static SKColor GetColorInGlobalConfig(string colorPaletteName, int index) =>
-        EditorColorGlobalConfig.Instance.GetColor(colorPaletteName, index);
-
     public static string ToHex(this SKColor color) => "#" + Helper.ColorToHex(color);
 }

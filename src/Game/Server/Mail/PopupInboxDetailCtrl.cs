@@ -38,6 +38,15 @@ public sealed class PopupInboxDetailCtrl : ServerPopup
         base.Close();
     }
 
+    [Sample(nameof(PopupInboxDetailCtrl))]
+    static void Sample() => Common.PopupManager.Ins.CreateInstance<PopupInboxDetailCtrl>()!.Open(new OrvexInboxModel
+    {
+        name = "Chef",
+        title = "Welcome to the market",
+        content = "The coals are hot. Come by whenever you like!",
+        time = Time.Device.GetUtcNow().ToUnixTimeMilliseconds(),
+    });
+
     [Template(nameof(PopupInboxDetailCtrl))]
     static PopupInboxDetailCtrl Build()
     {

@@ -37,6 +37,9 @@ public static class ModalDeveloperContext
         TestUI.Build(new(list, "Windows and widgets"));
     }
 
+    [Sample(nameof(ModalDeveloper), IsForDevelopers = true)]
+    static void Sample() { }
+
     [Template(nameof(ModalDeveloper))]
     static ModalDeveloper Build()
     {

@@ -10,6 +10,7 @@ public static partial class ActivityShowRewardContext
         public required MainContentReward MainContentReward { get; init; }
         public required Grid GridLayoutGroup { get; init; }
         public required Button BtnClose { get; init; }
+        /// <summary>The card together with its host.</summary>
         public required Node Card { get; init; }
 
         /// <summary>The card is as high as its lines of cells need.</summary>
@@ -39,12 +40,16 @@ public static partial class ActivityShowRewardContext
 
     internal static UIView BuildView(Window window)
     {
-        var card = Kit.Card(window, 980, 960, Rewards);
+        Kit.Rays(window).At(0, 300);
+        // The chef stands on the card's upper edge, which moves with the number of rewards.
+        var stand = Kit.Area(window, 980, 960).At(0, -150);
+        Kit.Host(stand, "chef", "happy", 1.5f).Top(-105);
+        var card = Kit.Card(stand, 980, 960, Rewards).Fill();
         var rewards = Kit.Rewards(Kit.Field(card, 0, 0).Fill(new Edges(40, 120, 40, 250)), 860, 350, popsIn: true);
         return new()
         {
             MainView = window.CanvasGroup,
-            Card = card.Node,
+            Card = stand,
             MainContentReward = rewards,
             GridLayoutGroup = rewards.Get<Grid>()!,
             BtnClose = Kit.Button(card, Look.Go, Claim).Bottom(60).OnEscape(),

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Tavolix.Foundation;
+namespace Tavolix.PlayerState;
 
 /// <summary>Named rows of colours with which tools tell entries apart.</summary>
 public sealed class EditorColorGlobalConfig : ConfigAsset<EditorColorGlobalConfig>
@@ -20,4 +20,14 @@ public sealed record ColorPalette(string ColorPaletteName, string[] Colors)
         Colors is [] ? SKColors.White : Helper.HexToColor(Colors[(index % Colors.Length + Colors.Length) % Colors.Length]);
 
     public SKColor CustomAddColor() => SKColors.White;
+}
+
+/// <summary>The colour helper that needs the configuration, which the foundation does not know.</summary>
+public static class EditorColorExtension
+{
+    extension(AColorExtension)
+    {
+        public static SKColor GetColorInGlobalConfig(string colorPaletteName, int index) =>
+            EditorColorGlobalConfig.Instance.GetColor(colorPaletteName, index);
+    }
 }
