@@ -93,7 +93,8 @@ sealed partial class Sight
 
     static bool IsLive(Component control) =>
         Engine.Group.Allows(control.Node)
-        && control is not (Button { IsInteractable: false } or Toggle { IsInteractable: false } or TextInput { IsInteractable: false });
+        && control is not (Button { IsInteractable: false } or Toggle { IsInteractable: false } or TextInput { IsInteractable: false })
+        && control is not ModalBackdrop { ClosesOnClick: false };
 
     Pressable? Reach(Component control)
     {

@@ -3,12 +3,12 @@ namespace Tavolix.UiFramework;
 /// <summary>Dims what lies below a modal and keeps the pointer from it. A click on it may close the topmost modal.</summary>
 public sealed class ModalBackdrop : View, IPointerClick
 {
-    bool closesOnClick;
-
     public required Graphic Image { get; init; }
     /// <summary>The backdrop's opacity, unless a modal's options override it.</summary>
     public float DimAlpha { get; init; } = 0.65f;
     public bool CloseModalWhenClicked { get; init; }
+    /// <summary>Whether a click closes, for the present push.</summary>
+    public bool ClosesOnClick { get; private set; }
     /// <summary>The backdrop's own animations; without them, those of the settings.</summary>
     public ITransitionAnimation? EnterAnimation { get; init; }
     public ITransitionAnimation? ExitAnimation { get; init; }
@@ -26,7 +26,7 @@ public sealed class ModalBackdrop : View, IPointerClick
     internal void Setup(float? alpha, bool? closeModalWhenClick)
     {
         Image.Alpha = alpha ?? DimAlpha;
-        closesOnClick = closeModalWhenClick ?? CloseModalWhenClicked;
+        ClosesOnClick = closeModalWhenClick ?? CloseModalWhenClicked;
         Place(isSeen: false);
     }
 
@@ -47,6 +47,6 @@ public sealed class ModalBackdrop : View, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (closesOnClick) CloseModalOnClick();
+        if (ClosesOnClick) CloseModalOnClick();
     }
 }
