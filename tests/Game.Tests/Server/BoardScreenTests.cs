@@ -65,9 +65,12 @@ public class BoardScreenTests
         Assert.NotEqual(face, UIUserAvatar.Instance!.userAvatarFrame.Avatar.Image.Picture!.Name);
         bob.Play("key Escape; wait 1; tap Rank; wait 1; expect Level 15 <b>Annie</b>");
         bob.Play("tap Country; wait 1; expect <b>Annie</b>; tap Master; until Your rank: 2");
+        bob.Play("wait 1; tap World; wait 1");
+        TapPlayer(bob, "Bob");
+        Assert.Equal("14", bob.World.Find<PopupOtherProfile>()!.Card.LevelNumber.Text);
 
         // The week turns while she looks at it.
-        ann.Play("tap Tab0; wait 1; skip 168; expect Finished; until Previous Week Results; expect You finished at rank 1 last week!");
+        ann.Play("tap Tab0; wait 1; skip 168; expect Finished; until Previous Week Results; wait 1; expect You finished at rank 1 last week!");
         int coins = HomeRun.Coins;
         ann.Play("tap Claim; wait 2");
         ann.TakeReward();
@@ -169,6 +172,18 @@ public class BoardScreenTests
         var cell = TopUserCell.Build(run.World.Scene, 900);
         cell.SetMyRank(rank);
         Assert.Equal((text, text == ""), (cell.Rank.lblRank.Text, cell.Rank.imgRank.Node.IsActive));
+    }
+
+    [Fact]
+    public void A_row_that_is_used_again_keeps_nothing_of_the_player_before()
+    {
+        using var run = new GameRun().Started();
+        var cell = TopUserCell.Build(run.World.Scene, 900);
+        cell.InitData(new() { userId = "5", userName = "Ada", info = "9_9_0_1_0_0_1" });
+        var face = cell.Player.userAvatarFrame.Avatar.Image.Picture;
+        cell.InitData(new() { userId = "6", userName = "two\nlines", info = "junk" });
+        Assert.NotEqual(face, cell.Player.userAvatarFrame.Avatar.Image.Picture);
+        Assert.Equal("two lines", cell.Player.userNameEffect.txtName.Text);
     }
 
     /// <summary>Says the same to everything, or nothing.</summary>

@@ -79,6 +79,16 @@ public class IdentityTests
         Assert.Equal(("5", 90, 4, 500, 2), (other!.ServerId, other.Level.Value, other.AvatarIndex.Value, other.TotalCoinEarn, other.HelpSend));
     }
 
+    [Fact]
+    public void A_registered_player_does_not_wait_for_a_silent_server()
+    {
+        using var server = new ScriptedServer().Launch();
+        server.Replies["health"] = ScriptedServer.Silent;
+        int told = 0;
+        server.Launch(() => Manager.onInitialized += () => told++);
+        Assert.Equal((true, 1), (Manager.Initialized, told));
+    }
+
     [Theory]
     [InlineData("""{"data":{"database":"second"}}""", true)]
     [InlineData("""{"data":{"database":"first"}}""", false)]
@@ -97,7 +107,7 @@ public class IdentityTests
         server.Launch(() => UserProfileManager.OnServerChanged += () => forgotten++);
         Assert.Equal(isAnother ? ("88", 0, 0, 0, 1) : ("77", 9, 3, 25, 0), (Profile.ServerId, Profile.TeamID,
             WeeklyContestManager.Instance!.saveDataModel.weekId, LeaderBoardManager.Instance!.leaderBoardSaveModel.lastLevelSend, forgotten));
-        Assert.Equal(25, Profile.Level.Value);
+        Assert.Equal((25, true, true), (Profile.Level.Value, Manager.Initialized, Profile.isSyncServerData));
         Assert.DoesNotContain("gn", server.Launch().Commands);
     }
 }

@@ -17,6 +17,17 @@ public class MailScreenTests
     }
 
     [Fact]
+    public void Two_presses_before_the_mail_has_come_open_one_mailbox()
+    {
+        using var servers = new LocalServers();
+        using var run = BoardScreenTests.AtHome(servers);
+        var button = run.World.Find<HomeUICtrl>()!;
+        button.OpenInbox();
+        button.OpenInbox();
+        run.Play("until Personal; wait 1; key Escape; wait 1; absent Personal");
+    }
+
+    [Fact]
     public void The_mailbox_closes_when_it_cannot_be_fetched_again()
     {
         using var servers = new LocalServers(residents: true);

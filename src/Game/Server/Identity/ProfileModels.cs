@@ -31,10 +31,16 @@ public sealed record RequestSaveModel(string cmd, string id, string d, int pl, i
 
 public sealed class RespondSaveProfileModel : ProjectResponseModel<object>;
 
+/// <summary>The reply of /health.</summary>
 public sealed class HealthModel
 {
+    public HealthData? data;
+}
+
+public sealed class HealthData
+{
+    /// <summary>The random id of the servers' database.</summary>
     public string database = "";
-    public HealthModel? data;
 }
 
 /// <summary>The copy of a profile that the server keeps and shows to anybody. The team's fields and the lives are never filled.</summary>

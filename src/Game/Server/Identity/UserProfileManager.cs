@@ -11,12 +11,11 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
 
     static readonly PerWorld<Action?> serverChanged = new(() => null);
 
-    /// <summary>Of the servers that answer now; empty when they did not say.</summary>
-    string database = "";
+    bool isAnnounced;
 
     /// <summary>
     /// The servers keep another database than the one that gave the player's id: whoever has stored something from the old one
-    /// forgets it. Raised at launch before <see cref="Initialized"/>, so listen from creation on.
+    /// forgets it. Raised just after launch, so listen from creation on.
     /// </summary>
     public static ref Action? OnServerChanged => ref serverChanged.Value;
 
@@ -44,7 +43,9 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
         await Wait.FrameEnd(Life);
         await Wait.Until(() => HasPlatformIdentity, Life);
         if (!HasPlayerId) WelcomeNewPlayer();
-        Server.SendGetHealth(OrvexServerProjectApi.Request(CheckDatabase, _ => GetSaveData()));
+        // Nobody waits for this answer. It is first in the queue, so it comes before any answer to an id that it makes void.
+        Server.SendGetHealth(OrvexServerProjectApi.Request(CheckDatabase, onError: null));
+        GetSaveData();
     }
 
     // Progress is left alone: a save from before the player had an id may hold some.
@@ -59,20 +60,22 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
     /// <summary>A server id belongs to the database that gave it: in another one it is nobody's, or somebody else's.</summary>
     void CheckDatabase(string reply)
     {
-        var health = ServerJson.Read<HealthModel>(reply);
-        database = (health?.data ?? health)?.database ?? "";
+        if (ServerJson.Read<HealthModel>(reply) is not { data.database: not "" and var database }) return;
         string known = Node.World.Preferences.GetText(DatabaseKey);
-        if (database != "" && known == "") Node.World.Preferences.SetText(DatabaseKey, database);
-        else if (database != "" && known != database) ForgetServer();
-        GetSaveData();
+        if (known == database) return;
+        if (known != "") ForgetServer();
+        Node.World.Preferences.SetText(DatabaseKey, database);
     }
 
     void ForgetServer()
     {
         ServerLogger.Log("The servers keep another database: registering anew");
-        (Profile.ServerId, Profile.isSyncServerData, Profile.TeamID, Profile.lastLeaveTeamTime) = ("", false, 0, 0);
+        // Without an id, the launch has begun a registration already.
+        if (Initialized) RegisterUserWithServer();
+        (Initialized, Profile.ServerId, Profile.isSyncServerData, Profile.TeamID, Profile.lastLeaveTeamTime) = (false, "", false, 0, 0);
         (Profile.joinTeamTreasuare, Profile.teamTreasureID, Profile.chestTeamTreasureClaim) = (false, 0, []);
-        Profile.SaveData();
+        // At once, so that no launch finds the new database beside the old id.
+        Profile.SaveDataImmediate();
         OnServerChanged?.Invoke();
     }
 
@@ -84,7 +87,7 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
             return;
         }
         Initialized = true;
-        if (Profile.isSyncServerData) onInitialized?.Invoke();
+        if (Profile.isSyncServerData) Announce();
         else
         {
             ServerLogger.Log("First time sync data from server");
@@ -109,9 +112,7 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
         {
             case { stt: 0, d.nId: > 0 and var id }:
                 (Profile.ServerId, Profile.isSyncServerData) = ($"{id}", false);
-                // In one write, so that no launch finds the new database beside the old id.
-                Profile.SaveDataImmediate();
-                Node.World.Preferences.SetText(DatabaseKey, database);
+                Profile.SaveData();
                 ServerLogger.Log($"Register user success - Server ID: {id}");
                 Initialized = true;
                 LoadFirstTime();
@@ -130,8 +131,15 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
     void LoadFirstTime() => GetUserData(() =>
     {
         ServerLogger.Log("Load data first time success");
-        onInitialized?.Invoke();
+        Announce();
     });
+
+    void Announce()
+    {
+        if (isAnnounced || !Initialized) return;
+        isAnnounced = true;
+        onInitialized?.Invoke();
+    }
 
     public void UpdateUserIdFromGameCenter()
     {

@@ -57,6 +57,7 @@ public sealed partial class LeaderBoardManager
     {
         if (isLoadingData) return;
         isLoadingData = true;
+        if (board == world) ServerLogger.LogError($"{Tag} FetchGlobalLeaderboard Request: {ServerJson.Write(request)}");
         OrvexServerApi.Ins.Send(request, OnReply, error => GiveUp($"{Tag} Error fetching {board.Name.ToLowerInvariant()} leaderboard: {error}"));
         GuardBusyFlag();
 
@@ -69,9 +70,17 @@ public sealed partial class LeaderBoardManager
         void OnReply(string reply)
         {
             (isLoadingData, board.FetchedAt) = (false, Time.Now);
-            if (ServerJson.Read<LeaderboardApiResponse>(reply) is not { status: 0, data: { } page })
+            if (board == world) ServerLogger.Log($"{Tag} FetchGlobalLeaderboard Response: {reply}");
+            var answer = ServerJson.Read<LeaderboardApiResponse>(reply);
+            if (answer is not { status: 0, data: { } page })
             {
-                GiveUp($"{Tag} Error processing leaderboard response: {reply}");
+                GiveUp(answer switch
+                {
+                    null when reply == "" => $"{Tag} Empty response from server",
+                    null => $"{Tag} Error processing leaderboard response: {reply}",
+                    { status: 0 } => $"{Tag} API response data is null",
+                    _ => $"{Tag} API returned error status: {answer.status}",
+                });
                 return;
             }
             var rows = board.Rows = [.. page.arr.OfType<LeaderboardUserApiData>().Select((row, i) => row.ToRow(i + 1))];
@@ -88,13 +97,14 @@ public sealed partial class LeaderBoardManager
         if (isLoadingData) return;
         isLoadingData = true;
         OrvexServerApi.Ins.Send(new RequestUserProfileReadModel(userId),
-            reply => End(ServerJson.Read<UserProfileApiResponse>(reply) is { status: 0, data: { } row } ? row.ToRow(0) : null, reply),
-            error => End(null, error));
+            reply => End(ServerJson.Read<UserProfileApiResponse>(reply) is { status: 0, data: { } row } ? row.ToRow(0) : null,
+                $"{Tag} API returned error or invalid format for user profile"),
+            error => End(null, $"Error fetching user profile: {error}"));
 
-        void End(LeaderboardUserData? row, string reply)
+        void End(LeaderboardUserData? row, string whyNot)
         {
             isLoadingData = false;
-            if (row is null) ServerLogger.LogError($"Error fetching user profile: {reply}");
+            if (row is null) ServerLogger.LogError(whyNot);
             callback(row);
         }
     }
@@ -109,14 +119,19 @@ public sealed partial class LeaderBoardManager
         }
         isMonthlyLoadingData = true;
         OrvexServerProjectApi.Ins.Send(new RequestMonthlyLeaderboardModel("rtm", GetUserId()),
-            reply => End(ServerJson.Read<MonthlyLeaderboardApiResponse>(reply) is { stt: 0, d: { } months } ? months : null, reply),
-            error => End(null, error));
+            reply =>
+            {
+                ServerLogger.Log($"ProcessMonthlyLeaderboardResponse: {reply}");
+                End(ServerJson.Read<MonthlyLeaderboardApiResponse>(reply) is { stt: 0, d: { } months } ? months : null,
+                    $"{Tag} API returned error or invalid format for monthly leaderboard");
+            },
+            error => End(null, $"Error fetching monthly leaderboard: {error}"));
         GuardBusyFlag();
 
-        void End(MonthlyLeaderboardData? months, string reply)
+        void End(MonthlyLeaderboardData? months, string whyNot)
         {
             isMonthlyLoadingData = false;
-            if (months is null) ServerLogger.LogError($"Error fetching monthly leaderboard: {reply}");
+            if (months is null) ServerLogger.LogError(whyNot);
             else Take(months);
             callback?.Invoke(months is not null);
         }

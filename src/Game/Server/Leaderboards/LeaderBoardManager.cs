@@ -41,7 +41,11 @@ public sealed partial class LeaderBoardManager : SingletonComponent<LeaderBoardM
     protected override void OnFirstRun() => Start().Forget();
     protected override void OnDestroyed() => UserProfileManager.OnServerChanged -= Forget;
 
-    void Forget() => Node.World.Preferences.Delete(SAVE_DATA);
+    void Forget()
+    {
+        Node.World.Preferences.Delete(SAVE_DATA);
+        (leaderBoardSaveModel.lastLevelSend, leaderBoardSaveModel.lastTimeSend) = (0, "");
+    }
 
     async Task Start()
     {

@@ -70,6 +70,7 @@ public sealed partial class WeeklyContestManager
         record.leaderboard = [.. Rows(board.arr).OrderByDescending(row => row.score).Take(MAX_USERS_TO_SHOW)];
         record.previousLeaderboard = board.pRk > 0 ? [.. Rows(board.pArr)] : [];
         if (board.pRk > 0) record.previousRank = board.pRk;
+        if (HasUnclaimedReward()) ServerLogger.Log($"User has unclaimed reward from previous week, rank: {GetCurrentUserPreviousRank()}");
         record.playerRank = board.rk;
         SaveData();
         OnLeaderboardUpdated?.Invoke(record.leaderboard);

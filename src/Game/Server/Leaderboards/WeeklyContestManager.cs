@@ -104,7 +104,12 @@ public sealed partial class WeeklyContestManager : SingletonComponent<WeeklyCont
     public int GetUserEffectName() => IsReady("get user effect name") ? Profile.EffectNameID : 0;
 
     /// <returns>In lower case.</returns>
-    public string GetDeviceCountryCode() => CountryCodes.ForContest(Node.World.Language);
+    public string GetDeviceCountryCode()
+    {
+        string code = CountryCodes.ForContest(Node.World.Language);
+        ServerLogger.Log($"Detected country code: {code} from language: {Node.World.Language}");
+        return code;
+    }
 
     static bool IsReady(string forWhat)
     {

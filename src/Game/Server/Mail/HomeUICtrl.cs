@@ -39,7 +39,14 @@ public sealed class HomeUICtrl : Component
     /// <summary>The mailbox opens once the mail has come. When it does not, the manager says why.</summary>
     public void OpenInbox()
     {
-        if (Inbox.Initialized) Inbox.FetchInboxFromServer(() => PopupManager.Ins.CreateInstance<PopupInboxCtrl>()?.Open(), onError: null);
+        if (Inbox.Initialized) Inbox.FetchInboxFromServer(ShowMailbox, onError: null);
         else Toast.Show(NoConnection, "no-connection");
+    }
+
+    // Nothing covers the screen while the request waits its turn: the player may have pressed again, or begun a level.
+    void ShowMailbox()
+    {
+        if (PopupInboxCtrl.Instance is { } open) open.UpdateUIData();
+        else if (IsRunning) PopupManager.Ins.CreateInstance<PopupInboxCtrl>()?.Open();
     }
 }

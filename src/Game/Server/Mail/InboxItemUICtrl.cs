@@ -49,7 +49,11 @@ public sealed class InboxItemUICtrl : SlotBase<OrvexInboxModel>
 
     public void ShowDetail()
     {
-        if (slotData is { read: false } mail)
-            InboxManager.Ins.ReadInboxToServer(mail, () => PopupManager.Ins.CreateInstance<PopupInboxDetailCtrl>()?.Open(mail), onError: null);
+        if (slotData is not { read: false } mail) return;
+        InboxManager.Ins.ReadInboxToServer(mail, () =>
+        {
+            // The mailbox may have been closed while the request waited its turn.
+            if (PopupInboxCtrl.Instance is not null) PopupManager.Ins.CreateInstance<PopupInboxDetailCtrl>()?.Open(mail);
+        }, onError: null);
     }
 }

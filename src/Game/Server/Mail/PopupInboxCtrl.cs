@@ -25,6 +25,16 @@ public sealed class PopupInboxCtrl : ServerPopup
         person.Show(InboxManager.Ins.ListInboxPerson);
     }
 
+    [Sample(nameof(PopupInboxCtrl))]
+    static void Sample()
+    {
+        var popup = PopupManager.Ins.CreateInstance<PopupInboxCtrl>()!;
+        popup.Open();
+        var (fresh, read) = (PopupInboxDetailCtrl.SampleMail, PopupInboxDetailCtrl.SampleMail);
+        (read.title, read.itsT, read.read) = ("Welcome!", [], true);
+        popup.global.Show([fresh, read]);
+    }
+
     [Template(nameof(PopupInboxCtrl))]
     static PopupInboxCtrl Build()
     {

@@ -1,3 +1,5 @@
+using Tavolix.Server.Common;
+
 namespace Tavolix.Server;
 
 /// <summary>One mail, opened. A claim only tells the server: the game grants nothing for it.</summary>
@@ -38,14 +40,14 @@ public sealed class PopupInboxDetailCtrl : ServerPopup
         base.Close();
     }
 
-    [Sample(nameof(PopupInboxDetailCtrl))]
-    static void Sample() => Common.PopupManager.Ins.CreateInstance<PopupInboxDetailCtrl>()!.Open(new OrvexInboxModel
+    internal static OrvexInboxModel SampleMail => new()
     {
-        name = "Chef",
-        title = "Welcome to the market",
-        content = "The coals are hot. Come by whenever you like!",
-        time = Time.Device.GetUtcNow().ToUnixTimeMilliseconds(),
-    });
+        name = "<b>Wolfgang</b>W", title = "A little something from the night market", time = 1_790_000_000_000, itsT = [3], itsA = [100],
+        content = "<size=44><color=#1B678A>Ada</color></size> has sent you a life. Good luck!",
+    };
+
+    [Sample(nameof(PopupInboxDetailCtrl))]
+    static void Sample() => PopupManager.Ins.CreateInstance<PopupInboxDetailCtrl>()!.Open(SampleMail);
 
     [Template(nameof(PopupInboxDetailCtrl))]
     static PopupInboxDetailCtrl Build()

@@ -36,6 +36,7 @@ public sealed class PopupController : Component
         var popup = new Node(name).FillParent().Add<PopupController>();
         if (isDimmed) popup.bgAlpha = Kit.Dim(popup).Add<Group>();
         popup.content = Kit.Area(popup, 0, 0).Fill();
+        popup.content.Add<Utils.SafeArea>();
         popup.SetMarginPos(Margin(0, 1), Margin(0, -1), Margin(-1, 0), Margin(1, 0));
         return popup;
 

@@ -38,7 +38,8 @@ public sealed class PopupOtherProfile : Component
         bool isOwn = copy.ServerId == own.ServerId;
         Card.Portrait.SetIsCurrentUser(isOwn);
         Card.Name.SetIsCurrentUser(isOwn, isOnlyChangeName: false);
-        Card.ShowNumbers(copy);
+        // The copy may be as old as the registration.
+        Card.ShowNumbers(isOwn ? own : copy);
         if (isOwn)
         {
             Card.Name.InitUserNameEffect(own.UserName, own.EffectNameID);

@@ -15,7 +15,9 @@ public sealed record PlayerView(UserAvatarFrame userAvatarFrame, UserNameEffect 
         if (isPlayer) userNameEffect.InitUserNameEffect(profile.UserName, profile.EffectNameID);
         else
         {
-            UserProfileManager.Ins.SetAvatar(userAvatarFrame, info, id);
+            // An unreadable info string draws nothing, and would leave the face of whoever had this row before.
+            bool hasLooks = new ProfileInfoString(info) is { Avatar: not null, Frame: not null };
+            UserProfileManager.Ins.SetAvatar(userAvatarFrame, hasLooks ? info : "", id);
             UserProfileManager.Ins.SetUserNameEffect(userNameEffect, info, name);
         }
     }

@@ -55,7 +55,7 @@ public sealed class UserNameEffect : Component
 
     public void InitUserNameEffect(string name, ParticleEffectType particleEffectType, VertexGradientType vertexGradientType)
     {
-        txtName.Text = name;
+        txtName.Text = name.ReplaceLineEndings(" ");
         txtName.Style = txtName.Style with { Gradient = Catalogue.GetVertexGradient(vertexGradientType) };
         particles?.Node.DestroyNow();
         particles = Catalogue.GetParticleEffectInstance(particleEffectType) is { } template

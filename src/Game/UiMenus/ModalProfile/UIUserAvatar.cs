@@ -35,5 +35,6 @@ public sealed class UIUserAvatar : SingletonComponent<UIUserAvatar>
     public void SetUserAvatar(int index) => userAvatarFrame.SetUpAvatar(index);
     public void SetUserFrame(int index) => userAvatarFrame.SetUpFrame(index);
     public void SetUserBadge(int index) => userAvatarFrame.SetUpBadge(index);
+    public void SetUserName(string name) { }   // this widget shows no name
     public void ReloadUI() => userAvatarFrame.SetUpProfile(UserAvatarModel.AvatarIndex, UserAvatarModel.AvatarFrameIndex, UserAvatarModel.BadgeIndex);
 }

@@ -7,9 +7,9 @@ public sealed class WeeklyCellUI : SlotBase<WeeklyUserRank?>
 {
     public const float RowHeight = 88;
     const int ScoreText = 112, PodiumPlaces = 3;
-    const float EntranceSeconds = 0.4f;
+    const float HighlightSeconds = 0.45f, HighlightScale = 1.2f;
 
-    TweenHandle entrance;
+    TweenHandle entrance, spring;
 
     public required PlayerView Player { get; init; }
     public required Label lblScore { get; init; }
@@ -81,18 +81,25 @@ public sealed class WeeklyCellUI : SlotBase<WeeklyUserRank?>
         }
     }
 
-    /// <summary>Grows and fades in.</summary>
-    public void PlayAnimation(float fromScale, float delay)
+    /// <summary>Grows and fades in; the mark of the player's own place springs into shape.</summary>
+    public void PlayAnimation(float fromScale, float seconds, float delay)
     {
         var fade = Figure.GetOrAdd<Group>();
-        entrance.Cancel();
+        ResetSlot();
         Pose(0);
-        entrance = Tween.Run(0f, 1f, EntranceSeconds, Pose, Ease.OutBack, owner: this, delay: delay);
+        entrance = Tween.Run(0f, 1f, seconds, Pose, Ease.OutBack, owner: this, delay: delay);
+        if (highlightObj.IsActive)
+            spring = Tween.Run(HighlightScale, 1, HighlightSeconds, scale => highlightObj.LocalScale = new Vector3(scale), Ease.OutElastic,
+                owner: this, delay: delay);
 
         void Pose(float share) => (fade.Alpha, Figure.LocalScale) = (Math.Min(share, 1), new Vector3(float.Lerp(fromScale, 1, share)));
     }
 
-    public override void ResetSlot() => entrance.Complete();
+    public override void ResetSlot()
+    {
+        entrance.Complete();
+        spring.Complete();
+    }
 
     public override void OnChoose() => SelectUserInfo();
 

@@ -7,12 +7,14 @@ public sealed partial class WeeklyContestUI
 
     static readonly Theme theme = Theme.From(card: 0x7A1F3D, ribbon: 0xF5A623);
 
+    public required Node mainContentObj { get; init; }
     public required Label Title { get; init; }
     public required WeeklyCellUI[] Podium { get; init; }
     public required RowList<WeeklyUserRank?> Rows { get; init; }
     public required Node joinEventObj { get; init; }
     /// <summary>Tells of last week's place while its prize waits.</summary>
     public required Node finishedEventObj { get; init; }
+    public required Node rewardPanel { get; init; }
     public required Label rewardText { get; init; }
     public required BusyCover loadingObj { get; init; }
     public required Button joinButton { get; init; }
@@ -41,11 +43,13 @@ public sealed partial class WeeklyContestUI
         Kit.Icon(letter, "chest-closed", 210).Left(60);
         return panel.Add(new WeeklyContestUI
         {
+            mainContentObj = hall.Node,
             Title = Kit.Text(stage, "", Look.Heading with { Size = 54 }).Size(640, 76).Top(14),
             Podium = [.. Enumerable.Range(0, 3).Select(index => WeeklyCellUI.BuildTop(floor, index))],
             Rows = rows,
             joinEventObj = invitation,
             finishedEventObj = results,
+            rewardPanel = letter.Node,
             rewardText = Kit.Text(letter).Size(580, 130).TopRight(60, 46),
             joinButton = Kit.Button(card, Look.Go, Join, width: 520).Bottom(56),
             claimButton = Kit.Button(letter, Look.Go, Claim, width: 420, height: 130).BottomRight(140, 44),

@@ -52,6 +52,7 @@ public sealed partial class WeeklyContestUI : Component
 
     public void SetupPreviousWeekUI()
     {
+        if (!finishedEventObj.IsActive) Grow(rewardPanel, seconds: 0.5f);
         (joinEventObj.IsActive, finishedEventObj.IsActive, refreshButton.Node.IsActive) = (false, Contest.HasUnclaimedReward(), true);
         rewardText.Text = Kit.Text(Congratulations, Contest.GetPreviousRank());
         Show(LastWeek, Contest.GetPreviousLeaderboard());
@@ -63,10 +64,17 @@ public sealed partial class WeeklyContestUI : Component
         foreach (var (index, place) in Podium.Index())
         {
             place.InitData(players.ElementAtOrDefault(index));
-            place.PlayAnimation(fromScale: 0, delay: 0.1f * (index + 1));
+            place.PlayAnimation(fromScale: 0, seconds: 0.5f, delay: 0.1f * (index + 1));
         }
         Rows.Show(players.Skip(Podium.Length));
-        for (int i = 0; i < Rows.Items.Count; i++) (Rows.RowAt(i) as WeeklyCellUI)?.PlayAnimation(fromScale: 0.8f, delay: 0.4f + 0.05f * i);
+        for (int i = 0; i < Rows.Items.Count; i++)
+            (Rows.RowAt(i) as WeeklyCellUI)?.PlayAnimation(fromScale: 0.8f, seconds: 0.4f, delay: 0.4f + 0.05f * i);
+    }
+
+    void Grow(Node node, float seconds)
+    {
+        node.LocalScale = default;
+        Tween.Run(0f, 1f, seconds, scale => node.LocalScale = new(scale), Ease.OutBack, owner: this);
     }
 
     void OnLeaderboardUpdated(List<WeeklyUserRank> rows)
@@ -130,7 +138,11 @@ public sealed partial class WeeklyContestUI : Component
     }
 
     /// <summary>Leaves the prize for later, and shows this week.</summary>
-    public void OnClosePopupClaim() => UpdateLeaderboard();
+    public void OnClosePopupClaim()
+    {
+        Grow(mainContentObj, seconds: 0.6f);
+        UpdateLeaderboard();
+    }
 
     public void InfoAction() => HomePopupController.Open<PopupSystemWeeklyInfo>();
 
