@@ -38,18 +38,23 @@ if (task == "make")
             return;
         }
         LevelFile.Write(content, level, made);
-        Console.WriteLine($"level {level}: {made.Type}, {made.Grills.Length} grills, {made.ToData().GetAllSkewerCount()} sets, {made.Seconds} s, {made.Units()} ({tried} boards in {clock.Elapsed.TotalSeconds:0.0} s)");
+        Console.WriteLine($"level {level}: {made.Type}, {made.Grills.Length} grills, "
+            + $"{made.ToData().GetAllSkewerCount()} sets, {made.Seconds} s, {made.Units()} "
+            + $"({tried} boards in {clock.Elapsed.TotalSeconds:0.0} s)");
     });
 }
 else if (task == "list")
 {
-    foreach (int level in levels) Console.WriteLine(LevelSheet.Line(level, LevelFile.Read(content, level).ToData()));
+    var sheet = new LevelDesignCsvGenerate { Levels = [.. levels.Select(level => (level, LevelFile.Read(content, level).ToData()))] };
+    sheet.LevelDataCsv();
+    Console.Write(sheet.Output);
 }
 else if (task == "propose")
 {
-    var proposals = new Proposals(level => File.Exists(LevelFile.Path(content, level)) ? LevelFile.Read(content, level).ToData() : null);
+    var proposals = new EditorSkewerSelect(new EditorProposalReader(level =>
+        File.Exists(LevelFile.Path(content, level)) ? LevelFile.Read(content, level).ToData() : null));
     proposals.Generate(to);
-    Console.WriteLine(proposals.Write());
+    Console.WriteLine(proposals.ProposalText());
 }
 else
 {
@@ -61,7 +66,8 @@ else
         int won = runs.Count(run => run.IsWon), late = runs.Count(run => run.LongestWait > 1);
         if (broken.Length > 0 || won == 0) Interlocked.Increment(ref faults);
         Console.WriteLine($"level {level}: won {won} of {Rehearsals}, {late} lost to a guest, {runs.Average(run => run.Seconds):0} s, "
-            + $"{runs.Average(run => run.Moves / (double)Math.Max(run.Served, 1)):0.0} moves a set, longest wait {runs.Average(run => run.LongestWait):0.00}; {string.Join(", ", broken)}");
+            + $"{runs.Average(run => run.Moves / (double)Math.Max(run.Served, 1)):0.0} moves a set, "
+            + $"longest wait {runs.Average(run => run.LongestWait):0.00}; {string.Join(", ", broken)}");
     });
 }
 return faults == 0 ? 0 : 1;

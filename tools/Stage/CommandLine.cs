@@ -11,7 +11,7 @@ sealed class CommandLine
     const int Misuse = 2;
 
     readonly Option<int?> level = new("--level") { HelpName = "N", Description = "The player's level" };
-    readonly Option<string> levelFile = new("--level-file") { HelpName = "PATH", Description = "Any other level, encoded or as in content/levels" };
+    readonly Option<string> levelFile = new("--level-file") { HelpName = "PATH", Description = "Any other level: stored, encoded or not, or as in content/levels" };
     readonly Option<(int, int)?> size = new("--size") { HelpName = "WxH", Description = "540x960 by default", CustomParser = ReadSize };
     readonly Option<string> language = new("--language") { HelpName = "CODE", Description = "The device's language, such as de or ru" };
     readonly Option<int?> seed = new("--seed") { HelpName = "N", Description = "Other chances; the same seed gives the same run" };

@@ -1,13 +1,14 @@
 using Tavolix.Board;
+using Tavolix.Engine;
 using Tavolix.Foundation;
 using Tavolix.PlayerState;
 
 namespace Tavolix.Stage;
 
-/// <summary>Finds the level that the options name: one of the game's, or a file as people write it or encoded as the game loads it.</summary>
+/// <summary>Finds the level that the options name: one of the game's, or a file as people write it or as the game stores it, encoded or not.</summary>
 static class LevelFiles
 {
-    /// <summary>An encoded level does not say how long it may take.</summary>
+    /// <summary>A stored level does not say how long it may take.</summary>
     const float AnySeconds = 300;
 
     public static (LevelData Level, float Seconds)? Chosen(Options options) =>
@@ -21,9 +22,15 @@ static class LevelFiles
 
     public static (LevelData Level, float Seconds) Read(string file)
     {
-        string text = File.ReadAllText(file).Trim();
-        if (!text.StartsWith('{'))
-            return (DataSerializer.Deserialize<LevelData>(text) ?? throw new InvalidDataException($"{file} is no level"), AnySeconds);
+        var (level, seconds) = Parse(File.ReadAllText(file).Trim());
+        string? fault = level is null ? "it is no level" : level.Tidied().FindFault();
+        return fault is null ? (level!, seconds) : throw new InvalidDataException($"{file}: {fault}");
+    }
+
+    static (LevelData? Level, float Seconds) Parse(string text)
+    {
+        if (!text.StartsWith('{')) return (DataSerializer.Deserialize<LevelData>(text), AnySeconds);
+        if (text.Contains(nameof(LevelData.GrillDataArray))) return (FieldJson.Read<LevelData>(text), AnySeconds);
         var source = LevelSource.Read(text);
         return (source.ToData(), source.Seconds);
     }

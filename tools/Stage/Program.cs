@@ -55,7 +55,8 @@ static bool Try(Action work, string prefix = "")
         work();
         return true;
     }
-    catch (Exception fault) when (fault is StageException or LoggedErrorException or IOException or UnauthorizedAccessException)
+    catch (Exception fault) when (fault is StageException or LoggedErrorException or IOException or UnauthorizedAccessException
+        or InvalidDataException or System.Text.Json.JsonException)
     {
         Console.Error.WriteLine(prefix + fault.Message);
         return false;

@@ -28,27 +28,44 @@ public class ProposalTests
     [Fact]
     public void A_level_becomes_letters_and_a_line()
     {
-        Assert.Equal(["B E", "C", "I I I"], LayoutCode.Layout(Level()));
-        Assert.Equal("7\t=\"B E \"&CHAR(10)&\"C \"&CHAR(10)&\"P \"&CHAR(10)&\"I I I \"\t4\t12\t5\t0\t3,9\t5", LevelSheet.Line(7, Level()));
+        Assert.Equal(["B E", "C", "I I I"], EditorProposalReader.GetProposalLayout(Level()));
+        Assert.Equal("7\t=\"B E \"&CHAR(10)&\"C \"&CHAR(10)&\"P \"&CHAR(10)&\"I I I \"\t4\t12\t5\t0\t3,9\t5",
+            LevelDesignCsvGenerate.GetLevelData(7, Level()));
     }
 
     [Fact]
     public void Proposals_come_from_levels_and_from_the_spreadsheet()
     {
-        var proposals = new Proposals(level => level == 2 ? Level() : null);
+        var proposals = new EditorSkewerSelect(new(level => level == 2 ? Level() : null));
         proposals.Generate(3);
         Assert.Equal(["B B B|B B B|B B B|B B B None", "B E|C|I I I ", "B B B|B B B|B B B|B B B None"],
-            proposals.List.levels.Select(proposal => $"{string.Join('|', proposal.ProposalLayout)} {proposal.Difficulty}"));
+            proposals.ProposalLevelDataList.levels.Select(proposal => $"{string.Join('|', proposal.ProposalLayout)} {proposal.Difficulty}"));
 
         using var world = new EmptyWorld();
         Http.Shared = new Http(new Sheet());
         ASheetTable.ServiceAddress = "http://sheets.invalid/";
-        var read = new Proposals(_ => null);
-        read.Read(proposals.Write());
+        var read = new EditorSkewerSelect(new(_ => null));
+        read.Initialize(proposals.ProposalText());
         world.Finish(read.CheckProposalData(1));
-        Assert.Equal(["B B", "", "P"], read.Find(1)!.ProposalLayout);
-        Assert.Equal(["B E", "C", "I I I"], read.Find(2)!.ProposalLayout);
+        Assert.Equal(["B B", "", "P"], read.GetProposalLevelData(1)!.ProposalLayout);
+        Assert.Equal(["B E", "C", "I I I"], read.GetProposalLevelData(2)!.ProposalLayout);
         Assert.Throws<InvalidOperationException>(() => world.Finish(read.CheckProposalData(2)));
+    }
+
+    [Fact]
+    public void A_belt_hides_no_row_of_a_level_as_people_write_it() => Assert.Equal(["B B", "P", "I I I"], EditorProposalReader.GetProposalLayout(
+        LevelSource.Read("""
+            { "seconds": 9, "belt": { "at": [0, -7], "food": "1" },
+              "grills": [{ "at": [-2, 0] }, { "at": [2, 0] }, { "at": [0, -3], "kind": "Single" }] }
+            """).ToData()));
+
+    [Theory]
+    [InlineData(1, "fish"), InlineData(200, "key"), InlineData(2, null), InlineData(-1, null)]
+    public void Ids_and_pictures_lead_to_each_other(int id, string? picture)
+    {
+        var choice = new EditorSkewerSelect(new(_ => null)) { SkewerArray = ["corn", "fish"], KeySprite = "key" };
+        Assert.Equal(picture, choice.TryGetSkewerObject(id));
+        Assert.Equal(picture is null ? -1 : id, choice.TryGetSkewerIndex(picture ?? "unknown"));
     }
 
     sealed class Sheet : HttpMessageHandler

@@ -31,7 +31,8 @@ sealed class Curve
         introductions =
         [
             .. items.RootElement.GetProperty("BlockDatas").EnumerateArray()
-                .Select(block => (Enum.Parse<SpecialUnitContainer>(block.GetProperty("blockType").GetString()!), block.GetProperty("unlockLevel").GetInt32())),
+                .Select(block => (Enum.Parse<SpecialUnitContainer>(block.GetProperty("blockType").GetString()!),
+                    block.GetProperty("unlockLevel").GetInt32())),
         ];
     }
 
@@ -67,7 +68,8 @@ sealed class Curve
             Grills = grills,
             Sets = (int)(13 + 19 * size + Between(0, 2)),
             Kinds = (int)(6.5 + 7 * size + Between(0, 1)),
-            Free = (int)((type == LevelType.Normal ? 4.5 : 3.5) + grills / 2.0 - 1.5 * Math.Min(strain, 1)) + BitOperations.PopCount((uint)(units & TakesRoom)),
+            Free = (int)((type == LevelType.Normal ? 4.5 : 3.5) + grills / 2.0 - 1.5 * Math.Min(strain, 1))
+                + BitOperations.PopCount((uint)(units & TakesRoom)),
             Scatter = 0.5 + 0.7 * strain,
             Pressure = type switch { LevelType.SuperHard => 0.55, LevelType.Hard => 0.45, _ => 0.35 }
                 * double.Lerp(FirstPressure, 1, Math.Min((level - FirstMade) / (double)(FullPressure - FirstMade), 1)),
@@ -80,7 +82,8 @@ sealed class Curve
     {
         var known = introductions.Where(entry => entry.Level < level).OrderByDescending(entry => entry.Level).ToList();
         // Levels are livelier with somebody to serve.
-        var units = known.Select(entry => entry.Unit).Where(unit => (unit & Plan.Guests) != 0 && random.Next(10) < 6).Aggregate(None, (all, unit) => all | unit);
+        var units = known.Select(entry => entry.Unit).Where(unit => (unit & Plan.Guests) != 0 && random.Next(10) < 6)
+            .Aggregate(None, (all, unit) => all | unit);
         // The latest piece is still being learnt.
         if (level - known[0].Level <= 2) units |= known[0].Unit;
         var pieces = known.Select(entry => entry.Unit).Where(unit => (unit & (Plan.Guests | GrillLockByAds)) == 0).ToArray();

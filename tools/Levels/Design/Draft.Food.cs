@@ -25,7 +25,8 @@ sealed partial class Draft
         int visible = holders.Sum(grill => grill.Places) - plan.Free + 2 * grills.Count(grill => grill.Kind == GrillType.NonDelivery);
         visible = Math.Clamp(visible, holders.Count, holders.Sum(grill => grill.Places));
         double scatter = plan.Scatter * visible;
-        var falling = new Queue<string>(foods.Select((food, i) => (Food: food, At: i + scatter * random.NextDouble())).OrderBy(entry => entry.At).Select(entry => entry.Food));
+        var falling = new Queue<string>(foods.Select((food, i) => (Food: food, At: i + scatter * random.NextDouble()))
+            .OrderBy(entry => entry.At).Select(entry => entry.Food));
 
         foreach (var grill in grills) grill.Layers.Add([]);
         for (int height = 1; height <= PlacesOfAGrill; height++)

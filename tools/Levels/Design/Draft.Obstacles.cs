@@ -10,7 +10,8 @@ sealed partial class Draft
     void ShutLids()
     {
         // Several lids open one after the other.
-        foreach (var (i, grill) in Some(Lockable(), plan.Count(SpecialUnitContainer.GrillLockByCount, 1 + grills.Count / 9, grills.Count / 2)).Index())
+        foreach (var (i, grill) in Some(Lockable(),
+            plan.Count(SpecialUnitContainer.GrillLockByCount, 1 + grills.Count / 9, grills.Count / 2)).Index())
             Shut(grill, $"{2 + 2 * i + random.Next(plan.Theme == None ? 3 : 1)} sets");
         foreach (var grill in Some(Lockable(), plan.Count(GrillLockByOrder, 1, 3))) Shut(grill, $"food {EarlyFood(grill)}");
         var switching = grills.Where(grill => grill.Kind == GrillType.Switchable).ToList();
@@ -70,7 +71,8 @@ sealed partial class Draft
             string food = grill.Layers[depth][place];
             (Grill Grill, int Depth, string Food)[] all = [.. chained, (grill, depth, food)];
             if (!int.TryParse(food, out _) || chained.Exists(other => other.Food == food || other.Grill == grill)
-                || all.Any(chain => chain.Grill.Layers.Skip(chain.Depth + 1).Any(layer => layer.Any(below => all.Any(other => other.Food == below.TrimEnd('f')))))) continue;
+                || all.Any(chain => chain.Grill.Layers.Skip(chain.Depth + 1)
+                    .Any(layer => layer.Any(below => all.Any(other => other.Food == below.TrimEnd('f')))))) continue;
             grill.Layers[depth][place] += "l";
             chained.Add((grill, depth, food));
         }

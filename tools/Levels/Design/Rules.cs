@@ -21,11 +21,13 @@ static class Rules
         if (!level.IsValid(out var errors)) yield return $"not in threes: {string.Join(", ", errors.Select(error => error.Key))}";
         if (skewers.Count(skewer => skewer.SkewerID >= 0) > MostSkewers || skewers.Count > MostPlaces) yield return "too many skewers";
         if (grills.Any(grill => grill.LayerDataArray.Any(layer => layer.SkewerDataArray.Length > MostInLayer))) yield return "a layer is too long";
-        if (grills.Count(grill => grill.GrillStartState == GrillState.LockByKey) > Count(GameStaticData.KeySkewerIndex)) yield return "a key is missing";
+        if (grills.Count(grill => grill.GrillStartState == GrillState.LockByKey) > Count(GameStaticData.KeySkewerIndex))
+            yield return "a key is missing";
         if (grills.Any(grill => grill is { GrillStartState: GrillState.LockByCount, OrderUnlockCount: < 1 })) yield return "a lid counts to nothing";
         if (!level.CanUnlockAllGrillLockByOrder()) yield return "a lid waits for food that is not there";
         if (grills.Any(grill => grill.GrillStartState == GrillState.LockByAds
-            && grill.LayerDataArray.Any(layer => layer.SkewerDataArray.Any(skewer => skewer.SkewerID >= 0)))) yield return "food lies under an advert";
+            && grill.LayerDataArray.Any(layer => layer.SkewerDataArray.Any(skewer => skewer.SkewerID >= 0))))
+                yield return "food lies under an advert";
         if (grills.Any(grill => grill.GrillStartState == GrillState.LockBySwitch && grill.GrillType != GrillType.Switchable))
             yield return "only switchable grills open by the clock";
         if (!level.IsFullConveyorData()) yield return "the belt has gaps";

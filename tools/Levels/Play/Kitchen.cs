@@ -83,7 +83,8 @@ sealed class Kitchen(Station[] stations)
 
     /// <summary>Grill after grill in the signs of a level's file, "?" for what is hidden; then the wishes.</summary>
     public string Write(Top[] tops) => string.Join(" | ", stations.Zip(tops, static (station, top) =>
-            (station.Kind == GrillType.Normal ? "" : $"{station.Kind} ") + (top.Shut > 0 ? "shut " : "") + string.Join(" / ", station.Waiting.Prepend(top)))
+            (station.Kind == GrillType.Normal ? "" : $"{station.Kind} ") + (top.Shut > 0 ? "shut " : "")
+                + string.Join(" / ", station.Waiting.Prepend(top)))
         .Concat(Wishes.Select(static wish => $"wanted: {wish.Food}{(wish.IsSpicy ? " spicy" : "")}")));
 
     void Serve(Span<Top> tops, int from, ref Outcome outcome)

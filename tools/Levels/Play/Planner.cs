@@ -153,7 +153,8 @@ sealed class Planner(Kitchen kitchen, Random? whim = null, bool isHasty = false)
             if (top.First.IsStone) worth -= hasMore ? 12 : 4;
         }
         foreach (var wish in kitchen.Wishes) worth += 50 * Math.Min((int)seen[wish.Food + 1], 3) + Readiness(tops, wish);
-        return worth + room[Math.Min(free, room.Length - 1)] + 40 * outcome.Served + 270 * outcome.Pleased + 6 * outcome.Risen + 4 * outcome.Saved - 5 * made
+        return worth + room[Math.Min(free, room.Length - 1)] + 40 * outcome.Served + 270 * outcome.Pleased
+            + 6 * outcome.Risen + 4 * outcome.Saved - 5 * made
             + (whim?.Next(8) ?? 0);
     }
 

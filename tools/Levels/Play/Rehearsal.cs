@@ -46,7 +46,8 @@ sealed class Rehearsal
         while (outcome.Served < sets && idle < Patience && counter.LongestWait <= 1)
         {
             LookAgain();
-            var seen = new Kitchen([.. stations.Select((station, i) => Seen(station, tops[i]))]) { Wishes = counter.Wishes, IsScarce = counter.IsScarce };
+            var seen = new Kitchen([.. stations.Select((station, i) => Seen(station, tops[i]))])
+                { Wishes = counter.Wishes, IsScarce = counter.IsScarce };
             var steps = new Planner(seen, random, isHasty: true).Next([.. tops.Select(top => top with { Risen = 0 })]);
             if (steps.Count == 0 && !changesByItself && !counter.IsScarce) break;
             idle = steps.Count == 0 ? idle + 1 : 0;
@@ -63,7 +64,8 @@ sealed class Rehearsal
             if (outcome.Risen > risen) now += Pace.Refill;
             if (FreePlaces() < 3) tight++;
         }
-        return new Result(outcome.Served == sets && counter.IsContent && counter.LongestWait <= 1, moves, outcome.Served, tight, now, counter.LongestWait);
+        return new Result(outcome.Served == sets && counter.IsContent && counter.LongestWait <= 1,
+            moves, outcome.Served, tight, now, counter.LongestWait);
     }
 
     void Do(Step step)

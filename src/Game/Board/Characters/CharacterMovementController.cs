@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.Board;
 
-/// <summary>Walks a character to its place at the counter and away again.</summary>
+/// <summary>Walks a character along the counter, which may move meanwhile, to its place and away again.</summary>
 public abstract class CharacterMovementController : CachedComponent
 {
     const float WalkSeconds = 1;
@@ -15,7 +15,7 @@ public abstract class CharacterMovementController : CachedComponent
     /// <summary>Where it waits for its orders.</summary>
     public Node PositionTransform2 { get; set; } = null!;
 
-    public void StandOutside() => OnMoveUpdate(PositionTransform1.Position);
+    public void StandOutside() => OnMoveUpdate(PositionTransform1.LocalPosition);
     public void Arrive(out float duration) => Walk(PositionTransform1, PositionTransform2, out duration);
     public void Leave(out float duration) => Walk(PositionTransform2, PositionTransform1, out duration);
 
@@ -23,11 +23,11 @@ public abstract class CharacterMovementController : CachedComponent
     {
         duration = WalkSeconds;
         moveHandle.Cancel();
-        OnMoveUpdate(from.Position);
-        moveHandle = Tween.Run(from.Position, to.Position, WalkSeconds, MoveUpdate, Ease.InOutCubic, this);
+        OnMoveUpdate(from.LocalPosition);
+        moveHandle = Tween.Run(from.LocalPosition, to.LocalPosition, WalkSeconds, MoveUpdate, Ease.InOutCubic, this);
     }
 
-    void OnMoveUpdate(Vector3 position) => Transform.Position = position;
+    void OnMoveUpdate(Vector3 position) => Transform.LocalPosition = position;
 }
 
 public sealed class CustomerMovementController : CharacterMovementController;

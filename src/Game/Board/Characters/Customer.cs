@@ -20,7 +20,8 @@ public sealed class Customer : DeliveryCharacter
         GamePlayEvent.OnCustomerLeave, GamePlayEvent.OnCustomerComplete, GamePlayEvent.OnCustomerFailed,
         GameGlobalEvent.OnLoseByCustomer, GameGlobalEvent.OnClickButtonSkipCustomer);
 
-    public override void TryActiveDeliveryCharacter(RequestOrder requestOrder, RequestOrderFunction requestOrderFunction, CompleteOrderFunction completeOrderFunction)
+    public override void TryActiveDeliveryCharacter(RequestOrder requestOrder, RequestOrderFunction requestOrderFunction,
+        CompleteOrderFunction completeOrderFunction)
     {
         CurrentStepCount = 0;
         base.TryActiveDeliveryCharacter(requestOrder, requestOrderFunction, completeOrderFunction);

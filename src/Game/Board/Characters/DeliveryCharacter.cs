@@ -62,7 +62,8 @@ public abstract partial class DeliveryCharacter : CachedComponent, IDeliveryChar
         SetListenEventChangeTime(false);
     }
 
-    public virtual void TryActiveDeliveryCharacter(RequestOrder requestOrder, RequestOrderFunction requestOrderFunction, CompleteOrderFunction completeOrderFunction)
+    public virtual void TryActiveDeliveryCharacter(RequestOrder requestOrder, RequestOrderFunction requestOrderFunction,
+        CompleteOrderFunction completeOrderFunction)
     {
         StateMachine = new AsyncStateMachine();
         StateMachine.RegisterState(Sleep);
@@ -173,7 +174,8 @@ public abstract partial class DeliveryCharacter : CachedComponent, IDeliveryChar
     /// <summary>At most one step an update; each mood comes once a visit.</summary>
     void UpdateMood()
     {
-        if (OrderCount == 0 || animFunctionIndex >= moodTransitions.Length || WaitTime > MaxWaitTime * moodTransitions[animFunctionIndex].TimeThreshold) return;
+        if (OrderCount == 0 || animFunctionIndex >= moodTransitions.Length
+            || WaitTime > MaxWaitTime * moodTransitions[animFunctionIndex].TimeThreshold) return;
         moodTransitions[animFunctionIndex++].AnimationAction();
     }
 

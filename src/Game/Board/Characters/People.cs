@@ -52,7 +52,8 @@ static partial class People
         return (place, person);
     }
 
-    static void Equip(DeliveryCharacter character, CharacterGraphicController graphic, CharacterMovementController movement, string figure, int orders)
+    static void Equip(DeliveryCharacter character, CharacterGraphicController graphic, CharacterMovementController movement,
+        string figure, int orders)
     {
         var person = character.Node;
         movement.PositionTransform1 = new Node("Outside", person.Parent);

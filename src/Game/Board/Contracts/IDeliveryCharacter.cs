@@ -7,7 +7,8 @@ public interface IDeliveryCharacter
     bool IsSkipOrder { get; }
     /// <summary>Where deliveries fly to.</summary>
     Node TakeDeliveryTransform { get; }
-    void TryActiveDeliveryCharacter(RequestOrder requestOrder, RequestOrderFunction requestOrderFunction, CompleteOrderFunction completeOrderFunction);
+    void TryActiveDeliveryCharacter(RequestOrder requestOrder, RequestOrderFunction requestOrderFunction,
+        CompleteOrderFunction completeOrderFunction);
     bool CanTakeDelivery(DeliveryInfo deliveryInfo);
     void OnTakeDeliveryBegin(DeliveryInfo deliveryInfo);
     void OnTakeDeliveryEnd(DeliveryInfo deliveryInfo);

@@ -21,7 +21,8 @@ static class Carriers
     }
 
     [Template("DeliveryBox")] static DeliveryBox Box() => Container<DeliveryBox>("Box", "board/box-open", width: 0.6f, front: 0.713f);
-    [Template("SpecialDeliveryBox")] static DeliveryBox SpecialBox() => Container<DeliveryBox>("SpecialBox", "board/box-open", width: 0.6f, front: 0.713f);
+    [Template("SpecialDeliveryBox")]
+    static DeliveryBox SpecialBox() => Container<DeliveryBox>("SpecialBox", "board/box-open", width: 0.6f, front: 0.713f);
     [Template("DeliveryPack")] static DeliveryPack Pack() => Container<DeliveryPack>("Pack", "board/pack", width: 0.4f, front: 0.87f);
 
     /// <param name="width">How far the outer skewers stand from the middle.</param>

@@ -57,7 +57,7 @@ public partial class Grill
         for (int i = 0; i < grillLayerQueue.Length; i++)
         {
             var layer = grillLayerQueue[i];
-            layer.WithOwner(layer.Node, this).WithDepth(i).SetPosition(GrillLayerContainer);
+            layer.WithOwner(layer.Node, this).WithDepth(i).SetPosition(GrillLayerContainer, grillLayerQueue.Length);
             if (GrillType == GrillType.Single) layer.GrillLayerGraphicController.NarrowTo(layer.SkewerPosition[0]);
         }
     }

@@ -7,12 +7,14 @@ namespace Tavolix.Board;
 public sealed class GrillLayer : CachedComponent, ISkewerHolder
 {
     const float RefillStagger = 0.1f, EdgeHeight = 0.125f, DepthOfLayer = 0.02f, MoveUpSeconds = 0.2f;
-    /// <summary>Deeper trays hide behind the last edge, so that a stack never reaches the next row.</summary>
-    const int MostEdges = 3;
+    /// <summary>The edges of a deep stack close up so that it never reaches the next row. More than so many could not be told apart.</summary>
+    const int MostEdges = 6;
+    const float StackHeight = 0.46f;
 
     TweenHandle moveHandle;
+    float edgeHeight;
     Action<Vector3> MoveUpdate => field ??= place => Transform.LocalPosition = place;
-    Vector3 PlaceInStack => new(0, -EdgeHeight * Math.Min(Depth, MostEdges), DepthOfLayer * Depth);
+    Vector3 PlaceInStack => new(0, -edgeHeight * Math.Min(Depth, MostEdges), DepthOfLayer * Depth);
 
     public Node Owner { get; private set; } = null!;
     public Grill? GrillOwner { get; private set; }
@@ -55,8 +57,9 @@ public sealed class GrillLayer : CachedComponent, ISkewerHolder
     }
 
     /// <summary>Stacks the trays so that the next one lies on top. Only its skewers show; of the others, an edge each.</summary>
-    public void SetPosition(Node container)
+    public void SetPosition(Node container, int layerCount)
     {
+        edgeHeight = MathF.Min(EdgeHeight, StackHeight / Math.Clamp(layerCount - 1, 1, MostEdges));
         Transform.SetParent(container, keepWorldPose: false);
         Transform.LocalPosition = PlaceInStack;
         if (Depth != 0) SetSkewerAlpha(0, 0, 0);

@@ -18,12 +18,12 @@ public sealed class GrillLid
     /// <summary>0 closed, 1 open.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>Where it lies when it first moves is where it is closed.</summary>
+    /// <summary>Where it lies on its grill when it first moves is where it is closed. The grill itself moves with the window's size.</summary>
     public void SetupPosition()
     {
         if (isSetupPosition) return;
         isSetupPosition = true;
-        startGrillLidPosition = GrillLidTransform.Position;
+        startGrillLidPosition = GrillLidTransform.LocalPosition;
     }
 
     public TweenHandle OpenGrillLid() => Move(0, 1);
@@ -40,7 +40,7 @@ public sealed class GrillLid
     {
         Progress = progress;
         float open = Math.Clamp(progress, 0, 1);
-        GrillLidTransform.Position = startGrillLidPosition + Vector3.UnitY * open;
+        GrillLidTransform.LocalPosition = startGrillLidPosition + Vector3.UnitY * open;
         byte shade = (byte)MathF.Round(255 * (1 - open));
         foreach (var sprite in GrillLidRenderers) sprite.Color = new SKColor(shade, shade, shade, shade);
     }

@@ -24,7 +24,8 @@ static partial class GrillTemplates
         grill.GrillLayerContainer.LocalPosition += WaitingDistance * Vector3.UnitX;
         var signs = grill.GrillGraphicController;
         foreach (var sign in new[] { signs.LockByKeyGroup, signs.LockByOrderGroup, grill.GrillLockByCount.Node, grill.GrillUnlockButton.Node })
-            sign.LocalScale *= 0.72f;
+            sign.LocalScale *= 0.66f;
+        grill.GrillUnlockButton.TextHandler.SetText("+1");
         for (int i = 0; i < grill.GrillSlots.Length; i++)
         {
             var slot = grill.GrillSlots[i];

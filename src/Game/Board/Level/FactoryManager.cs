@@ -59,12 +59,12 @@ public sealed class FactoryManager : Singleton<FactoryManager>
     {
         if (ReadLevel(levelDataAsset) is not { } levelData) return null;
         OnCreatLevelData?.Invoke(levelData);
-        if (levelData.FindFault() is not { } fault) return CreateLevel(levelData);
+        if (levelData.Tidied().FindFault() is not { } fault) return CreateLevel(levelData);
         Log.Error($"The level \"{levelDataAsset}\" cannot be played: {fault}");
         return null;
     }
 
-    public Level CreateLevel(LevelData levelData) => LevelAsset.Create().WithLevelData(levelData.WithFullLayers());
+    public Level CreateLevel(LevelData levelData) => LevelAsset.Create().WithLevelData(levelData.Tidied());
 
     public static LevelData? ReadLevel(string levelDataAsset)
     {

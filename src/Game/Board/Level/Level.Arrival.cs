@@ -16,7 +16,8 @@ public sealed partial class Level
         foreach (var (i, grill) in order.Index())
         {
             grill.LocalScale = new Vector3(ArrivalScale);
-            arrivals.Add(Tween.Run(ArrivalScale, 1f, ArrivalSeconds, scale => grill.LocalScale = new Vector3(scale), Ease.OutBack, grill, delay: i * ArrivalDelay));
+            arrivals.Add(Tween.Run(ArrivalScale, 1f, ArrivalSeconds, scale => grill.LocalScale = new Vector3(scale),
+                Ease.OutBack, grill, delay: i * ArrivalDelay));
         }
         GamePlayEvent.OnSelectSkewer += FinishArrival;
     }

@@ -29,7 +29,10 @@ public sealed record LevelSource
 
     public LevelData ToData() => new()
     {
-        LevelSize = new Vector2Int(Grills.Select(grill => grill.At[0]).Distinct().Count(), Grills.Select(grill => grill.At[1]).Distinct().Count()),
+        // The belt has a row of its own.
+        LevelSize = new Vector2Int(
+            Grills.CountBy(grill => grill.At[1]).Select(row => row.Value).DefaultIfEmpty().Max(),
+            Grills.DistinctBy(grill => grill.At[1]).Count() + (Belt is null ? 0 : 1)),
         GrillDataArray = [.. Grills.Select(grill => grill.ToData())],
         ConveyorData = Belt?.ToData() ?? new ConveyorData(),
         ShipperActive = Riders,
@@ -58,7 +61,8 @@ public sealed record LevelSource
                 | Of(grill.GrillStartState == GrillState.LockByAds, SpecialUnitContainer.GrillLockByAds);
             foreach (var skewer in grill.LayerDataArray.SelectMany(layer => layer.SkewerDataArray))
                 units |= Of(skewer.IsFrozen, SpecialUnitContainer.SkewerIce) | Of(skewer.IsPacked, SpecialUnitContainer.SkewerPack)
-                    | Of(skewer.IsLocked, SpecialUnitContainer.SkewerLock) | Of(skewer.SkewerID == GameStaticData.StoneSkewerIndex, SpecialUnitContainer.SkewerStone);
+                    | Of(skewer.IsLocked, SpecialUnitContainer.SkewerLock)
+                    | Of(skewer.SkewerID == GameStaticData.StoneSkewerIndex, SpecialUnitContainer.SkewerStone);
         }
         return units;
 
@@ -107,7 +111,7 @@ public sealed record BeltSource
     {
         HasConveyor = true,
         ConveyorPosition = new Vector3(At[0], At[1], 0),
-        ConveyorLayerData = new GrillLayerData { SkewerDataArray = [.. Food.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Skewers.Skewer)] },
+        ConveyorLayerData = new() { SkewerDataArray = [.. Food.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Skewers.Skewer)] },
     };
 }
 

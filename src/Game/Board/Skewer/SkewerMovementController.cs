@@ -27,8 +27,10 @@ public sealed class SkewerMovementController : CachedComponent
     Action? onMoveCompleteCallback;
 
     Action<float> MoveUpdate => field ??= OnMoveUpdate;
-    Action<float> RefillUpdate => field ??= progress => Blend(RefillMoveCurve.At(progress), RefillRotateCurve.At(progress), RefillScaleCurve.At(progress));
-    Action<float> DiskUpdate => field ??= progress => Blend(DeliveryMoveCurve.At(progress), DeliveryRotateCurve.At(progress), DeliveryScaleCurve.At(progress));
+    Action<float> RefillUpdate => field ??=
+        progress => Blend(RefillMoveCurve.At(progress), RefillRotateCurve.At(progress), RefillScaleCurve.At(progress));
+    Action<float> DiskUpdate => field ??=
+        progress => Blend(DeliveryMoveCurve.At(progress), DeliveryRotateCurve.At(progress), DeliveryScaleCurve.At(progress));
     Action<float> BoxUpdate => field ??= progress =>
     {
         Blend(BoxMoveCurve.At(progress), BoxRotateCurve.At(progress), BoxScaleCurve.At(progress));

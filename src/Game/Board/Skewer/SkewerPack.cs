@@ -8,8 +8,10 @@ public sealed class SkewerPack : CachedComponent
 
     public bool IsPacked { get; private set; }
     public Sprite[] MainRenderers { get; set; } = [];
-    /// <summary>Not drawn while it is wrapped, so that it cannot show through a wrap that fades in.</summary>
-    public Node Contents { get; set; } = null!;
+    /// <summary>Not drawn while it is wrapped, so that it shows neither through a wrap that fades in nor by its outline.</summary>
+    public Node[] Contents { get; set; } = [];
+    /// <summary>Takes the place of the food's outline.</summary>
+    public Node Outline { get; set; } = null!;
     public float CurrentAlpha { get; private set; }
 
     public SkewerPack SetActive(bool active)
@@ -20,18 +22,24 @@ public sealed class SkewerPack : CachedComponent
 
     public void SetPacked(bool value)
     {
-        (IsPacked, Contents.IsActive) = (value, !value);
+        Cover(value);
         OnAlphaUpdate(value ? 1 : 0);
     }
 
     public void UnPack()
     {
-        (IsPacked, Contents.IsActive) = (false, true);
+        Cover(false);
         SetAlpha(0, 0.5f, 0);
     }
 
     public void SetAlpha(float alpha, float duration, float delay) =>
         Fade.To(ref packHandle, CurrentAlpha, alpha, duration, delay, AlphaUpdate, this);
+
+    void Cover(bool value)
+    {
+        IsPacked = Outline.IsActive = value;
+        foreach (var part in Contents) part.IsActive = !value;
+    }
 
     void OnAlphaUpdate(float alpha)
     {

@@ -40,7 +40,8 @@ public sealed class SkewerSetGlobalConfig : ConfigAsset<SkewerSetGlobalConfig>
         for (int i = 0; i < final.Length; i++)
         {
             int j = random.Range(i, final.Length);
-            (final[i], final[j]) = (final[i] with { DefaultSprite = final[j].DefaultSprite }, final[j] with { DefaultSprite = final[i].DefaultSprite });
+            (final[i], final[j]) =
+                (final[i] with { DefaultSprite = final[j].DefaultSprite }, final[j] with { DefaultSprite = final[i].DefaultSprite });
         }
 
         int band = beyond / BandLength;

@@ -13,7 +13,8 @@ static class SkewerTemplate
         Soft = Curve.EaseInOut,
         Hop = Curve.Of((0, 0), (0.45f, 1.9f), (1, 0)),
         // There and back twice, then a rest, so that it beckons instead of trembling.
-        Wiggle = Curve.Of((0, 0), (0.09f, 0.12f), (0.18f, 0), (0.27f, -0.12f), (0.36f, 0), (0.45f, 0.08f), (0.54f, 0), (0.62f, -0.04f), (0.7f, 0), (1, 0));
+        Wiggle = Curve.Of((0, 0), (0.09f, 0.12f), (0.18f, 0), (0.27f, -0.12f), (0.36f, 0),
+            (0.45f, 0.08f), (0.54f, 0), (0.62f, -0.04f), (0.7f, 0), (1, 0));
 
     [Template(BoardTemplates.Skewer)]
     static Skewer Build()
@@ -25,8 +26,7 @@ static class SkewerTemplate
 
         var outline = hint.Place("Outline");
         outline.IsActive = false;
-        var silhouette = outline.Add<OutlineSprite>();
-        silhouette.Color = SKColor.Parse("#FFF3C4");
+        var silhouette = Silhouette(outline);
         outline.ShowAt("board/slot-shadow", 0.2f, -0.3f, 0.01f);
         var steam = hint.ShowAt("skewers/cook");
         steam.Node.IsActive = false;
@@ -47,18 +47,27 @@ static class SkewerTemplate
 
         var skewer = root.Add<Skewer>();
         (skewer.SkewerMovementController, skewer.SkewGraphicController, skewer.SkewerSway) = (movement, graphic, sway);
-        skewer.SkewerPack = Pack(hint, food.Node);
+        skewer.SkewerPack = Pack(hint, outline, [food.Node, silhouette.Node]);
         skewer.SkewerFrozenStack = Ice(hint);
         var chain = hint.ShowAt("skewers/lock");
         skewer.SkewerLock = chain.Add<SkewerLock>().SetActive(false);
         return skewer;
     }
 
-    static SkewerPack Pack(Node parent, Node food)
+    static OutlineSprite Silhouette(Node outline)
+    {
+        var silhouette = outline.Place("Silhouette").Add<OutlineSprite>();
+        silhouette.Color = SKColor.Parse("#FFF3C4");
+        return silhouette;
+    }
+
+    static SkewerPack Pack(Node parent, Node outline, Node[] food)
     {
         var sprite = parent.ShowAt("skewers/wrap");
         var pack = sprite.Add<SkewerPack>();
-        (pack.MainRenderers, pack.Contents) = ([sprite], food);
+        var silhouette = Silhouette(outline);
+        (silhouette.Picture, silhouette.Node.IsActive) = (sprite.Picture, false);
+        (pack.MainRenderers, pack.Contents, pack.Outline) = ([sprite], food, silhouette.Node);
         return pack.SetActive(false);
     }
 

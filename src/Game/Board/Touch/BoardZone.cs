@@ -7,14 +7,9 @@ public static class BoardZone
 {
     /// <summary>Canvas units of one world unit on the smallest boards. At 100 pictures show as large as they are drawn.</summary>
     public const float LargestUnit = 135;
-    /// <summary>What the booster bar takes, above the window's bottom edge or above a banner there.</summary>
+    /// <summary>What the booster bar takes of the window's bottom edge.</summary>
     public const float BarHeight = 176;
     const float BelowCounterEdge = 98, AboveBar = 6, Side = 10;
-
-    static readonly PerWorld<ReactiveValue<float>> bannerHeight = new(() => new());
-
-    /// <summary>What an advert banner takes of the window's bottom edge. The booster bar stands on it, and the board makes room.</summary>
-    public static ReactiveValue<float> BannerHeight => bannerHeight.Value;
 
     public static (Vector2 Size, float MiddleAboveWindowMiddle) Now
     {
@@ -22,7 +17,7 @@ public static class BoardZone
         {
             var screen = World.Current.Screen;
             var window = new Vector2(screen.Width, screen.Height) / StreetFrame.Unit;
-            float top = StreetFrame.Counter / StreetFrame.Unit + BelowCounterEdge, bottom = BannerHeight.Value + BarHeight + AboveBar;
+            float top = StreetFrame.Counter / StreetFrame.Unit + BelowCounterEdge, bottom = BarHeight + AboveBar;
             return (window - new Vector2(2 * Side, top + bottom), (bottom - top) / 2);
         }
     }

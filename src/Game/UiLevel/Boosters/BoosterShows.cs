@@ -1,5 +1,4 @@
 using System.Numerics;
-using R3;
 using SkiaSharp;
 
 namespace Tavolix.UiLevel;
@@ -147,8 +146,7 @@ sealed class BoosterShows
     /// <summary>Lies over the booster bar, which rests meanwhile.</summary>
     static Group TapHint(Place widget, string icon)
     {
-        var hint = Kit.Body(widget, 1010, 156, Look.Reward.ForHeight(156) with { Form = Form.Capsule }).Named("Hint");
-        BoardZone.BannerHeight.ReactiveProperty.Subscribe(banner => hint.Bottom(12 + banner)).RegisterTo(hint.Life);
+        var hint = Kit.Body(widget, 1010, 156, Look.Reward.ForHeight(156) with { Form = Form.Capsule }).Bottom(12).Named("Hint");
         Kit.Icon(hint, icon, 150).Left(40, 12);
         Kit.Text(hint, TapText, Look.Title with { Size = 72 }).Fill(new Edges(210, 0, 130, 14));
         hint.Node.Add(new ScaleLoopFollowCurve { Duration = 1.4f, Curve = Curve.Of((0, 1), (0.5f, 1.04f), (1, 1)) });

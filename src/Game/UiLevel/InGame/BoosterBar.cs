@@ -1,22 +1,20 @@
-using R3;
 using SkiaSharp;
 
 namespace Tavolix.UiLevel;
 
 static class BoosterBar
 {
-    const float ButtonWidth = 164, ButtonHeight = 138, Overhang = 10;
+    const float ButtonWidth = 164, ButtonHeight = 138, Overhang = 20;
 
     static readonly BoosterType[] boosters =
         [BoosterType.Pack, BoosterType.Swap, BoosterType.FreezeClock, BoosterType.Wand, BoosterType.IndicatedPack];
 
     public static BoosterSelector[] Build(Place screen)
     {
-        var style = Look.Board with { Form = new RoundForm(46, 46, 0, 0), Shine = SKColors.White.WithAlpha(60), ShineWidth = 7 };
-        var board = Kit.Body(screen, 1080, BoardZone.BarHeight, style, blocksPointer: true).Named("Boosters");
-        // It reaches down behind a banner, and a little past the window's edge, which hides its outline there.
-        BoardZone.BannerHeight.ReactiveProperty
-            .Subscribe(banner => board.Size(1080, BoardZone.BarHeight + banner + Overhang).Bottom(-Overhang).FillWidth(-6)).RegisterTo(board.Life);
+        var style = Look.Board with { Rim = new(0xFFB5714D), RimWidth = 7 };
+        var board = Kit.Area(screen, 1080, BoardZone.BarHeight).Bottom(0).Named("Boosters");
+        // The plank reaches past the window's edges, which hide its outline there.
+        Kit.Body(board, 0, BoardZone.BarHeight + Overhang, style, blocksPointer: true).Bottom(-Overhang).AsWideAsWindow(40);
         var row = Kit.Row(board, 1040, ButtonHeight, 38).Top(14);
         return [.. boosters.Select(booster => Button(row, booster))];
     }

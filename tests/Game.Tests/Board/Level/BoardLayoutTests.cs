@@ -27,9 +27,27 @@ public class BoardLayoutTests
     public void The_board_makes_room_for_a_banner()
     {
         using var played = new PlayedBoard(LevelSketch.Of([.. Enumerable.Repeat("0 1 2/0 1 2", 9)]));
-        BoardZone.BannerHeight.Value = 150;
+        played.World.ReservedBelow = 150;
         played.Run.Frames();
         played.Board.TryGetLevelRect(out var min, out _);
-        Assert.True(played.World.Camera.WorldToScreen(new Vector3(min, 0)).Y / StreetFrame.Unit >= 150 + BoardZone.BarHeight);
+        Assert.True(played.World.Camera.WorldToScreen(new Vector3(min, 0)).Y / StreetFrame.Unit >= BoardZone.BarHeight);
+    }
+
+    [Fact]
+    public void Lids_and_walking_guests_follow_a_board_that_is_laid_out_anew()
+    {
+        using var played = new PlayedBoard(LevelSketch.Of([.. Enumerable.Repeat("0 1 2/0 1 2", 9)]));
+        var grill = played.Board.GrillArray[0];
+        var before = grill.Node.Position;
+        DeliveryManager.Instance.TryActivateCustomer();
+        played.Run.Seconds(0.5);
+        played.World.ReservedBelow = 3000;
+        played.Run.Seconds(1);
+        grill.GrillGraphicController.CloseGrillLidImmediate();
+
+        Assert.NotEqual(before, grill.Node.Position);
+        Assert.Equal(grill.Node.Position with { Z = 0 }, grill.GrillGraphicController.GrillLid.GrillLidTransform.Position with { Z = 0 });
+        var walk = DeliveryManager.Instance.Customer[0].CustomerMovementController;
+        Assert.InRange(Vector3.Distance(walk.PositionTransform2.Position, walk.Node.Position), 0, 0.01f);
     }
 }
