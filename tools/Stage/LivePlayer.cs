@@ -98,11 +98,14 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
     }
 
     /// <summary>Of the layers only the next one shows, and not what is wrapped.</summary>
-    static Top Seen(GrillLayer layer) => layer.Depth > 0 ? Top.Unseen(layer.GrillOwner!.GrillType == GrillType.Single ? 1 : 3) : Top.Of(layer.Skewers.OfType<Skewer>()
-        .Select(skewer => skewer.IsPacked ? Piece.Hidden : Piece.Of(skewer.SkewerID, skewer.SkewerFrozenStack.FrozenStack, skewer.IsLocked)));
+    static Top Seen(GrillLayer layer) => layer.Depth > 0
+        ? Top.Unseen(layer.GrillOwner!.GrillType == GrillType.Single ? 1 : 3)
+        : Top.Of(layer.Skewers.OfType<Skewer>().Select(skewer => skewer.IsPacked ? Piece.Hidden : PieceOf(skewer)));
 
-    static Piece PieceOn(GrillSlot slot) => !slot.TryGetASkewer(out var skewer) ? default
-        : skewer.IsPacked ? Piece.Hidden : Piece.Of(skewer.SkewerID, skewer.SkewerFrozenStack.FrozenStack, skewer.IsLocked);
+    /// <summary>A wrap that starts on a grill never comes off. A person finds out what it hides by trying; this player is told.</summary>
+    static Piece PieceOn(GrillSlot slot) => slot.TryGetASkewer(out var skewer) ? PieceOf(skewer) : default;
+
+    static Piece PieceOf(Skewer skewer) => Piece.Of(skewer.SkewerID, skewer.SkewerFrozenStack.FrozenStack, skewer.IsLocked);
 
     static byte ShutFor(Grill grill) => grill.GrillState switch
     {
