@@ -17,6 +17,7 @@ sealed class CommandLine
     readonly Option<int?> seed = new("--seed") { HelpName = "N", Description = "Other chances; the same seed gives the same run" };
     readonly Option<string> dataFolder = new("--data-dir") { HelpName = "PATH", Description = "Keep the player's data here, not in a fresh folder" };
     readonly Option<double?> seconds = new("--seconds") { HelpName = "S", Description = "How long a shot waits before it is taken" };
+    readonly Option<string> film = new("--film") { HelpName = "FOLDER", Description = "A script leaves a numbered picture of each step there" };
     readonly Option<DateTime?> now = new("--now") { HelpName = "DATE", Description = "Where all clocks begin, in UTC", CustomParser = ReadDate };
     readonly Option<bool> offline = new("--offline") { Description = "No network, no servers and no trusted time" };
     readonly Option<string> server = new("--server") { HelpName = "URL", Description = "Use the game's servers at this address instead of the built-in ones", CustomParser = ReadUrl };
@@ -28,7 +29,7 @@ sealed class CommandLine
     public int Run(string[] args, Dictionary<string, (string Description, Func<string[], Options, bool> Run)> commands)
     {
         var root = new RootCommand("Runs the game without a display.");
-        Option[] options = [level, levelFile, size, language, seed, dataFolder, seconds, now, offline, server, developer, serverDemo, moonCakes];
+        Option[] options = [level, levelFile, size, language, seed, dataFolder, seconds, film, now, offline, server, developer, serverDemo, moonCakes];
         foreach (var option in options)
         {
             option.Recursive = true;
@@ -81,6 +82,7 @@ sealed class CommandLine
             Seed = parsed.GetValue(seed) ?? usual.Seed,
             DataFolder = parsed.GetValue(dataFolder),
             Seconds = parsed.GetValue(seconds) ?? usual.Seconds,
+            Film = parsed.GetValue(film),
             Clock = new DeviceClock(parsed.GetValue(now) ?? DateTime.UtcNow),
             Online = !parsed.GetValue(offline),
             Disconnected = parsed.GetValue(offline),

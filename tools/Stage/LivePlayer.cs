@@ -60,7 +60,7 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
     }
 
     /// <summary>The clock waits for the first touch.</summary>
-    void Touch()
+    public void Touch()
     {
         if (board.GrillArray.SelectMany(grill => grill.GrillSlots).FirstOrDefault(slot => slot.IsOpened && slot.IsActive()) is not { } slot) return;
         Tap(slot);

@@ -9,6 +9,8 @@ sealed record Options : SandboxOptions
     public int Height { get; init; } = 960;
     /// <summary>How long a shot waits before it is taken.</summary>
     public double Seconds { get; init; } = 1.5;
+    /// <summary>The folder in which a script leaves a picture of each step.</summary>
+    public string? Film { get; init; }
     public int? Level { get; init; }
     public string? LevelFile { get; init; }
     /// <summary>The address of the game's servers.</summary>

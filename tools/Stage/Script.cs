@@ -1,24 +1,25 @@
 using System.Globalization;
-using Tavolix.Board;
 using Tavolix.Engine;
-using Tavolix.Foundation;
-using Tavolix.UiFramework;
-using Tavolix.UiLevel;
+using Tavolix.PlayerState;
 
 namespace Tavolix.Stage;
 
 /// <summary>Plays a stage by a text, one step a line. Semicolons also part lines, for scripts on the command line.</summary>
-sealed class Script(GameStage stage, TextWriter output)
+sealed partial class Script(GameStage stage, TextWriter output)
 {
     public const string Help = """
-        tap NAME       presses a button that a pointer could press now, and waits for windows to come to rest.
+        tap NAME       presses a button that a pointer can reach within 5 seconds, and waits for windows to come to rest.
                        NAME is what `see` prints, or its caption; NAME#2 is the second of that name
+        tap-all NAME   presses such a button for as long as there is one, and takes the rewards that it shows
         tap X Y | drag X Y X Y | press X Y | move X Y | release X Y | wheel STEPS
         type TEXT      into the text field that was tapped last
         key NAME       Back (or Escape), Enter, Backspace, Delete, Left, Right, Home, End, Tab
         wait SECONDS
         skip HOURS     moves all clocks on
         win            the patient player wins the running level; ends when the win window is open
+        lose           lets the running level run out; ends when a rescue is offered
+        dismiss        closes each window that is open or opens by itself, and prints its name; ends when the home screen is calm
+        ledger         prints the date, the level and what the player owns
         see            prints the top window, the texts in sight and the buttons that can be pressed
         expect TEXT    fails unless `see` would print it
         absent TEXT    fails if `see` would print it
@@ -26,20 +27,36 @@ sealed class Script(GameStage stage, TextWriter output)
         offline | online
         restart        closes the game and starts it on the same folder
         shot FILE.png
+        define NAME    the steps up to `end` become the step NAME; NAME 3 takes it three times
         """;
+
+    const double Glance = 0.2, TapPatience = 5;
+
+    readonly Dictionary<string, string[]> defined = [];
+    int pictures;
 
     Driver Hand => stage.Hand;
 
     /// <exception cref="StageException">Names the step that failed, and what was to be seen then.</exception>
-    public void Run(string script)
+    public void Run(string script) => Run([.. script.Split('\n').Where(line => !line.TrimStart().StartsWith('#'))
+        .SelectMany(line => line.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))]);
+
+    void Run(string[] lines)
     {
-        foreach (string line in script.Split(['\n', ';'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        for (int i = 0; i < lines.Length; i++)
         {
-            if (line.StartsWith('#')) continue;
-            stage.World.Enter();
-            string[] parts = line.Split(' ', 2, StringSplitOptions.TrimEntries);
-            try { Step(parts[0], parts.ElementAtOrDefault(1) ?? ""); }
-            catch (StageException fault) { throw new StageException($"\"{line}\" failed: {fault.Message}. In sight:\n{stage.See()}"); }
+            string[] parts = lines[i].Split(' ', 2, StringSplitOptions.TrimEntries);
+            var (verb, text) = (parts[0], parts.ElementAtOrDefault(1) ?? "");
+            if (verb == "define" && Array.IndexOf(lines, "end", i) is > 0 and var end) (defined[text], i) = (lines[(i + 1)..end], end);
+            else if (defined.TryGetValue(verb, out var steps) && int.TryParse(text is "" ? "1" : text, out int times))
+                while (times-- > 0) Run(steps);
+            else
+            {
+                stage.World.Enter();
+                try { Step(verb, text); }
+                catch (StageException fault) { throw new StageException($"\"{lines[i]}\" failed: {fault.Message}. In sight:\n{stage.See()}"); }
+                if (verb is "tap" or "key" or "wait" or "win" or "lose" or "dismiss") Film(lines[i]);
+            }
         }
     }
 
@@ -49,6 +66,7 @@ sealed class Script(GameStage stage, TextWriter output)
         {
             case ("tap", [var x, var y]): Hand.Tap(x, y); break;
             case ("tap", _) when text != "": Tap(text); break;
+            case ("tap-all", _) when text != "": TapAll(text); break;
             case ("drag", [var x, var y, var toX, var toY]): Hand.Drag(new(x, y), new(toX, toY)); break;
             case ("press", [var x, var y]): Hand.Press(x, y); break;
             case ("move", [var x, var y]): Send(input => input.PointerMoved(x, y)); break;
@@ -59,10 +77,13 @@ sealed class Script(GameStage stage, TextWriter output)
             case ("wait", [var seconds]): Hand.Seconds(seconds); break;
             case ("skip", [var hours]): stage.Skip(TimeSpan.FromHours(hours)); break;
             case ("win", []): Win(); break;
+            case ("lose", []): Lose(); break;
+            case ("dismiss", []): Dismiss(); break;
+            case ("ledger", []): output.WriteLine(Ledger()); break;
             case ("see", []): output.WriteLine(stage.See()); break;
             case ("expect", _) when text != "": Require(Sees(text), "it is not there"); break;
             case ("absent", _) when text != "": Require(!Sees(text), "it is there"); break;
-            case ("until", _) when text != "": Until(text); break;
+            case ("until", _) when text != "": Await(() => Sees(text), GameStage.Limit, "it does not come"); break;
             case ("offline" or "online", []): stage.SetOnline(verb == "online"); break;
             case ("restart", []): stage.Restart(); break;
             case ("shot", _) when text != "": stage.Shot(text); break;
@@ -102,39 +123,30 @@ sealed class Script(GameStage stage, TextWriter output)
     {
         int place = 1;
         if (name.Split('#') is [not "" and var bare, var number] && int.TryParse(number, out int given)) (name, place) = (bare, given);
-        var button = stage.See().Buttons.Where(button => button.AnswersTo(name)).ElementAtOrDefault(place - 1)
-            ?? throw new StageException("no such button can be pressed");
-        Hand.Tap(button.At.X, button.At.Y);
+        Pressable? button = null;
+        Await(() => (button = stage.See().Buttons.Where(button => button.AnswersTo(name)).ElementAtOrDefault(place - 1)) is not null,
+            TapPatience, "no such button can be pressed");
+        Hand.Tap(button!.At.X, button.At.Y);
         stage.Settle();
     }
 
-    void Until(string text)
+    /// <summary>Looks now and then, since a look costs far more than a frame.</summary>
+    void Await(Func<bool> condition, double seconds, string failure)
     {
-        const double Glance = 0.2;
-        for (double waited = 0; !Sees(text); waited += Glance)
+        for (double waited = 0; !condition(); waited += Glance)
         {
-            Require(waited < GameStage.Limit, "it does not come");
+            Require(waited < seconds, failure);
             Hand.Seconds(Glance);
         }
     }
 
-    void Win()
+    /// <summary>Takes a frame with or without a film, so that filming does not change the run.</summary>
+    void Film(string title)
     {
-        var modals = ModalContainer.Find("Modals");
-        stage.Settle();
-        Hand.Seconds(1);
-        // What the level introduces is read first.
-        while (modals.Current is ModalNewObject) Tap(nameof(ModalNewObjectContext.UIView.ClaimBtn));
-        if (GamePlayManager.Instance is not { CurrentLevel: { } board, LevelCompleted.Value: false }) throw new StageException("no level is running");
+        string name = $"{++pictures:0000} level {UserProfileDataSave.Instance.Level.Value} {string.Concat(title.Where(IsPlain))}.png";
+        if (stage.Options.Film is { } folder) stage.Shot(Path.Combine(Directory.CreateDirectory(folder).FullName, name));
+        else Hand.Frames();
 
-        bool isWon = false;
-        void Won() => isWon = true;
-        GameGlobalEvent.OnLevelComplete += Won;
-        var player = new LivePlayer(Hand, board, new Random(stage.Options.Seed));
-        player.Play();
-        GameGlobalEvent.OnLevelComplete -= Won;
-        Require(isWon, $"the level was lost{(player.GaveUp == "" ? "" : $" ({player.GaveUp})")}");
-        stage.Await(() => modals.Modals.Any(modal => modal is ModalWin), "the win window does not come");
-        stage.Settle();
+        static bool IsPlain(char letter) => char.IsLetterOrDigit(letter) || letter == ' ';
     }
 }

@@ -9,7 +9,8 @@ namespace Tavolix.Stage;
 /// <summary>Something that a pointer could press now.</summary>
 /// <param name="Names">What it answers to; the first is the one printed.</param>
 /// <param name="At">In window pixels.</param>
-sealed record Pressable(IReadOnlyList<string> Names, string Caption, Vector2 At)
+/// <param name="IsWayOut">Escape presses it.</param>
+sealed record Pressable(IReadOnlyList<string> Names, string Caption, Vector2 At, bool IsWayOut)
 {
     public bool AnswersTo(string name) => Names.Contains(name) || Caption.Equals(name, StringComparison.OrdinalIgnoreCase);
 
@@ -102,7 +103,7 @@ sealed partial class Sight
         {
             if (!IsOnScreen(point) || ControlOf(world.Pointer.Find(point)) != control) continue;
             string caption = string.Join(' ', Labels.Where(label => ControlOf(label.Node) == control).Select(Plain));
-            return new Pressable(ControlNames.Of(control), caption, hand.PixelsOf(point));
+            return new Pressable(ControlNames.Of(control), caption, hand.PixelsOf(point), control.Node.Get<BackKeyTarget>() is not null);
         }
         return null;
     }
