@@ -101,6 +101,32 @@ public class DavovuzOradTests
         Assert.Equal((EventStatus.InProgress, 0, "2026-10-19", coins + 100), (Week.eventStatus, Week.curPoint, Week.dateStart, HomeRun.Coins));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_lost_level_drops_the_climber_and_brings_neither_points_nor_a_star(bool isOnline)
+    {
+        using var run = Start();
+        Live("wwwwws");
+        run.SetOnline(isOnline);
+        run.Restart();
+        run.Hand.Seconds(3);
+        run.Finish(ModalContainer.Find("Modals").PopAllAsync());
+        run.Game.PlayGame();
+        run.Play("wait 6");
+        var level = GamePlayManager.Instance;
+        level.SkewerCurrentResolveAmount.Value = 3;
+        level.PauseGame(false);
+        level.RemainingTime.Value = 0.1f;
+        run.Play("until window ModalLose; wait 3; tap CloseBtn; wait 1; tap ConfirmButton; until window ModalFailed");
+
+        run.SetOnline(true);
+        run.Restart();
+        run.AtHome().Play("tap Ladder; until Wins to the next prize: 4");
+        Assert.Equal((3, 0, 0),
+            (Week.curPoint, RodudiVoduManager.Instance.HuntSave.totalProgress.Value, BattlePassDataSave.Instance.CurrentVantryStar));
+    }
+
     [Fact]
     public void A_remote_ladder_ends_at_its_tenth_milestone()
     {

@@ -36,6 +36,14 @@ public class EventOfferTests
     }
 
     [Fact]
+    public void Moon_cakes_are_not_sold_before_their_festival_is_reached()
+    {
+        using var run = FestivalRun.Start(level: 9);
+        run.Play("tap Tab shop; wait 1; absent Moon Cake Box");
+        Assert.True(EventOfferShopManager.Instance.IsInOfferTime);
+    }
+
+    [Fact]
     public void Goods_are_granted_even_if_the_window_never_closes()
     {
         using var run = FestivalRun.Start();
@@ -55,6 +63,7 @@ public class EventOfferTests
         Offer.OnBuySuccess("Halloween2025");
         Assert.False(Offer.IsBuySuccess);
         Offer.OnBuySuccess("Oktoberfest");
+        run.Hand.Frames(2);
         Assert.Equal(0, World.Current.Preferences.GetInt(key));
         run.Relaunch();
         Assert.True(Offer.IsBuySuccess);

@@ -75,6 +75,20 @@ public class RodudiVoduTests
     }
 
     [Fact]
+    public void A_link_that_starts_the_game_opens_the_running_week_and_nothing_over_it()
+    {
+        using var run = new GameRun(new Options { Level = 40, Online = true },
+            static () => World.Current.OpeningLink = "tavolix://event?eventId=ServiceTime").Started();
+        for (int second = 0; second < 8; second++)
+        {
+            run.Hand.Seconds(1);
+            Assert.InRange(ModalContainer.Find("Modals").Modals.Count, 0, 1);
+            if (HomeRun.Modal is not (null or ModalRodudiVodu)) run.Play("key Escape");
+        }
+        run.Play("expect window ModalRodudiVodu; absent Ended");
+    }
+
+    [Fact]
     public void Only_what_is_still_owed_is_paid()
     {
         using var run = Start();

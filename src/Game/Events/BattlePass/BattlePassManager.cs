@@ -9,6 +9,7 @@ public sealed class BattlePassTimeConfig
     public string BattlePassRemoteEndDate = "09/21/2025 00:00:00";
 
     public EventPeriod Window() => EventPeriod.Parse(BattlePassRemoteStartDate, BattlePassRemoteEndDate);
+    public bool IsBetweenEvent(DateTime now) => Window().Contains(now);
 }
 
 /// <summary>The season pass: stars from won levels open its steps, each with a free and a premium reward.</summary>
@@ -34,10 +35,10 @@ public sealed class BattlePassManager : Singleton<BattlePassManager>
     {
         await LoadRemoteConfigAsync();
         await Wait.Frame(Life);
-        var (now, window) = (DateTimeManager.UtcNow, BattlePassTimeConfig.Window());
-        if (!window.Contains(now) || BattlePassSession != Save.BattlePassSession) return;
+        var now = DateTimeManager.UtcNow;
+        if (!BattlePassTimeConfig.IsBetweenEvent(now) || BattlePassSession != Save.BattlePassSession) return;
 
-        Season = EventPeriod.SeasonOf(now, window.Start);
+        Season = EventPeriod.SeasonOf(now, BattlePassTimeConfig.Window().Start);
         if (!Season.StartsAt(Save.LastStartServiceTime))
         {
             Save.LastStartServiceTime = Season.StartText;
@@ -55,6 +56,7 @@ public sealed class BattlePassManager : Singleton<BattlePassManager>
         return Task.CompletedTask;
     }
 
+    public bool IsBetweenEvent(DateTime now) => Season.Contains(now);
     public bool IsBattlePassActive() => IsInitialize.Value;
     public string FormatTimeRemaining() => DataTimeHelper.TimeSpanToStringUI(Season.Left);
 

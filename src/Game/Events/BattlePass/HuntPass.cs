@@ -100,9 +100,14 @@ public sealed class SlotHuntPass : SlotBase<HuntPassConfig>
     }
 
     public void SetActionClaimPremium(Action<SlotHuntPass>? action) => actionClaimPremium = action;
-    public void SetActiveProgress(bool on) => (objProgress.IsActive, imgIcon!.Picture) = (on, sprBg[on ? 0 : 1]);
     public void SetActiveLineLock(bool on) => objLineLock.IsActive = on;
     public void ClaimPremium() => actionClaimPremium?.Invoke(this);
+
+    public void SetActiveProgress(bool on)
+    {
+        Log.Info($"{slotData.level} {on}");
+        (objProgress.IsActive, imgIcon!.Picture) = (on, sprBg[on ? 0 : 1]);
+    }
 
     protected override void OnCreated()
     {

@@ -10,6 +10,9 @@ public static partial class ModalBattlePassContext
         public required Group MainView { get; init; }
         public required Button BtnExit { get; init; }
         public required Button BtnInfo { get; init; }
+        /// <summary>Hidden, and bound to nothing.</summary>
+        public required Button BtnCheat5Star { get; init; }
+        public required Button BtnCheat1Star { get; init; }
         public required BattlePassMain BattlePassMain { get; init; }
         public required Label TimeRemainingText { get; init; }
     }
@@ -31,8 +34,7 @@ public static partial class ModalBattlePassContext
         var star = Kit.Icon(stars, "star", 104).Left(-10, 4);
         var next = PassLook.Medal(stars, PassLook.Royal, 92).Right(-4);
 
-        var info = Kit.BareButton(card, Look.Second with { Form = Form.Capsule }, 78, 78).TopRight(32, 435);
-        Kit.Text(info, "?", Look.Number).Fill(new Edges(0, 0, 0, 8));
+        var info = Kit.IconButton(card, Look.Second, "info", 78).TopRight(32, 435);
 
         var list = Lanes(card, out var premium);
         window.UIPresenter.View = new()
@@ -40,6 +42,8 @@ public static partial class ModalBattlePassContext
             MainView = window.CanvasGroup,
             TimeRemainingText = Kit.Timer(card, width: 200).TopRight(122, 444).Label(),
             BtnInfo = info,
+            BtnCheat5Star = Kit.IconButton(stars, Look.Second, "star", 78).Hidden(),
+            BtnCheat1Star = Kit.IconButton(stars, Look.Second, "star", 78).Hidden(),
             BtnExit = Kit.CloseButton(card),
             BattlePassMain = card.Node.Add(new BattlePassMain
             {

@@ -4,6 +4,8 @@ namespace Tavolix.Events;
 public sealed class DavovuzOradAssetsData : ConfigAsset<DavovuzOradAssetsData>
 {
     public DavovuzOradAssetsModel davovuzOradAssetsModel = new();
+
+    public DavovuzOradModel? GetRankWitID(int id) => davovuzOradAssetsModel.davovuzOradModels.Find(milestone => milestone.id == id);
 }
 
 public sealed class DavovuzOradAssetsModel

@@ -58,6 +58,8 @@ public sealed class DavovuzOradCellUI : Component
         fxActive.Play();
     }
 
+    public void OnClosePopupClaim() { }
+
     void BoxAction() => Tooltip.Show(btnBox, Ladder.Milestones[Index].Prize());
 
     // The boxes get richer on the way up, and the last one is the treasure.

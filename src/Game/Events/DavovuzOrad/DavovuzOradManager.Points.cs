@@ -60,9 +60,7 @@ public sealed partial class DavovuzOradManager
         return count;
     }
 
-    /// <summary>
-    /// Turns what has happened since the ladder was last shown into milestones, and saves that before anything moves.
-    /// </summary>
+    /// <summary>Turns what has happened since the ladder was last shown into milestones, and saves that before anything moves.</summary>
     /// <returns>The way to show: a fall, if points were lost, and then the climb.</returns>
     public (DavovuzOradRankPoint? Fall, List<DavovuzOradRankPoint> Climb) CheckMovePoint()
     {
@@ -91,13 +89,22 @@ public sealed partial class DavovuzOradManager
         RewardManager.Instance.AddReward(Milestones[index].Prize(), Placement, "reward_claim");
         UserProfileDataSave.Instance.LiftNServerClaim++;
         UserProfileDataSave.Instance.SaveData();
-        // The prize reaches the disk in the same write as its claim.
-        ResourceDataSave.Instance.SaveDataImmediate();
         SaveData();
         // After a finished week's last prize, the next one begins behind the reward's window.
         untilCheck = CheckSeconds;
         return true;
     }
+
+    /// <summary>For developers: stands the player a few wins below the first or second milestone, with nothing claimed.</summary>
+    public void RandomTestdata()
+    {
+        Week.id = RandomSource.Shared.Range(0, 2);
+        Week.claimIDs.Clear();
+        Week.lastPoint = Week.curPoint = Math.Max(GetPoint(Week.id) - RandomSource.Shared.Range(1, 5), GetPoint(Week.id - 1));
+    }
+
+    /// <summary>For developers: a long climb for the ladder screen to show.</summary>
+    public void RandomPoint() => Week.curPoint = Math.Min(Week.lastPoint + RandomSource.Shared.Range(30, 50), maxEventPoint);
 
     void Commit()
     {

@@ -18,6 +18,8 @@ public sealed partial class DavovuzOradManager : SingletonComponent<DavovuzOradM
     public DavovuzOradAssetsData davovuzOradAssetsData { get; } = new();
     public DavovuzOradSaveModel DavovuzOradSaveModel { get; private set; } = new();
     public List<DavovuzOradModel> Milestones => davovuzOradAssetsData.davovuzOradAssetsModel.davovuzOradModels;
+    /// <summary>Seconds until the week ends.</summary>
+    public int remainTime => (int)GetTimeUntilNextMonday().TotalSeconds;
     public bool IsFinished => Week.eventStatus == EventStatus.Finished;
 
     DavovuzOradSaveModel Week => DavovuzOradSaveModel;
@@ -30,7 +32,7 @@ public sealed partial class DavovuzOradManager : SingletonComponent<DavovuzOradM
 
     /// <summary>Keeps a label at the time that the week has left, or at <paramref name="finished"/> while its last prizes wait.</summary>
     public void CountDown(Label label, Func<string> finished) =>
-        label.CountDown(GetTimeUntilNextMonday, left => IsFinished ? finished() : GameHelper.StringTime((int)left.TotalSeconds));
+        label.CountDown(GetTimeUntilNextMonday, _ => IsFinished ? finished() : GameHelper.StringTime(remainTime));
 
     protected override void OnFirstRun() => Launch().Forget();
 
@@ -71,11 +73,8 @@ public sealed partial class DavovuzOradManager : SingletonComponent<DavovuzOradM
         SaveData();
     }
 
-    public void SaveData()
-    {
-        World.Current.Preferences.SetText(BALLOON_RISE_DATA, FieldJson.Write(Week));
-        World.Current.Preferences.Flush();
-    }
+    /// <summary>Stores the week when the save's sections are stored, so that a claim and its prize reach the disk in one write.</summary>
+    public void SaveData() => EventManager.AddEventNextFrame(() => Node.World.Preferences.SetText(BALLOON_RISE_DATA, FieldJson.Write(Week)));
 
     /// <summary>Starts a new week at the foot of the ladder.</summary>
     public void StartEvent()

@@ -12,6 +12,8 @@ public static class DavovuzOradTool
         section.Status(static () => $"Waiting Point: {Week.tempPoint}");
         section.Number("Wins", "Add wins", static wins => Ladder.SetWinPoint(wins));
         section.Button("Commit", CloseAction);
+        section.Button("Random start", static () => Ladder.RandomTestdata());
+        section.Button("Random climb", static () => Ladder.RandomPoint());
         section.Button("Reset prizes", ResetPrize, Look.Warning);
         section.Button("Reset ladder", static () => Ladder.StartEvent(), Look.Warning);
     }

@@ -38,6 +38,8 @@ public sealed class HomeButtonDavovuzOrad : SingletonComponent<HomeButtonDavovuz
         notiUnlockEvent.IsActive = prizes == 0 && Week.startNewSeason;
     }
 
+    public void UpdateProgress() { }
+
     static void EventAction() => _ = Week.eventStatus switch
     {
         EventStatus.NotJoined => HomePopupController.Open<PopupSystemDavovuzOradStart>(),

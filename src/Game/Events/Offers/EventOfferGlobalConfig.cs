@@ -21,6 +21,8 @@ public sealed class EventOfferConfig
 public sealed class EventOfferShopConfig
 {
     public string EventName = "";
+    /// <summary>The row waits until the player has reached this feature, whose currency the pack holds.</summary>
+    public FeatureName Feature;
     public EventOfferScriptableObject Offer = new();
 }
 
@@ -43,6 +45,8 @@ public class EventOfferRemoteConfig
     public string RemoteEndDate = "09/21/2025 00:00:00";
 
     public EventPeriod Window() => EventPeriod.Parse(RemoteStartDate, RemoteEndDate);
+    public bool IsBetweenEvent(DateTime now) => Window().Contains(now);
+    public string ToJson() => FieldJson.Write(this);
 }
 
 public sealed class EventOfferShopRemoteConfig : EventOfferRemoteConfig

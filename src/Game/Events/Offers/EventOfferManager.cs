@@ -30,6 +30,9 @@ public sealed class EventOfferManager() : RemoteOffer<EventOfferManager, EventOf
 public sealed class EventOfferShopManager() : RemoteOffer<EventOfferShopManager, EventOfferShopRemoteConfig>(Keys.key_event_offer_shop)
 {
     public bool CanBuyMultiple => Record is { CanBuyMultiple: true };
+    public EventOfferShopConfig? CurrentEventOfferShopConfig => GetEventOfferShopConfig(Record?.EventName);
+    /// <summary>Unlike the other windows, this one includes its end.</summary>
+    public bool IsInOfferTime => Record is not null && Window.Start <= DateTimeManager.UtcNow && DateTimeManager.UtcNow <= Window.End;
 
     protected override bool IsSoldOut => IsBuySuccess && !CanBuyMultiple;
 

@@ -56,7 +56,7 @@ public class EventOfferPack : Component
     }
 }
 
-/// <summary>The same as a row of the shop, which is there while its event's offer is on sale.</summary>
+/// <summary>Sells an event's pack as a row of the shop, while that offer runs.</summary>
 public sealed class EventOfferShopPack : EventOfferPack
 {
     public required Label TextTimeOffer { get; init; }
@@ -82,7 +82,8 @@ public sealed class EventOfferShopPack : EventOfferPack
         }
     }
 
-    public void UpdateUI() => Node.IsActive = Shop.IsOnSale(EventName) && ShopPackageDataConfig is not null;
+    public void UpdateUI() => Node.IsActive = Shop.IsInOfferTime && Shop.IsOnSale(EventName) && ShopPackageDataConfig is not null
+        && GameFeatureManager.Instance.IsFeatureUnlocked(Shop.CurrentEventOfferShopConfig!.Feature);
 
     protected override void OnFirstRun()
     {

@@ -22,7 +22,7 @@ public abstract class RemoteOffer<TSelf, TRecord>(string remoteKey) : Singleton<
     public TimeSpan TimeToExpireOfferPack => Window.Left;
     protected virtual bool IsSoldOut => IsBuySuccess;
 
-    // A name from afar must not reach the save or any other preference, so all flags stay under one prefix.
+    // A remote name must not reach the save or any other preference, so all flags stay under one prefix.
     string BoughtKey => (Record!.EventBuySuccessKey is { Length: > 0 } named ? named : Record.EventName) switch
     {
         { } key when key.StartsWith(OwnKeys, StringComparison.Ordinal) => key,
@@ -37,7 +37,7 @@ public abstract class RemoteOffer<TSelf, TRecord>(string remoteKey) : Singleton<
         if (Record is null) return;
         Window = Record.Window();
         IsBuySuccess = Node.World.Preferences.GetInt(BoughtKey) == 1;
-        IsInitialize = Knows(Record.EventName) && Window.Contains(DateTimeManager.UtcNow);
+        IsInitialize = Knows(Record.EventName) && Record.IsBetweenEvent(DateTimeManager.UtcNow);
         OnInitializeComplete?.Invoke();
     }
 
@@ -57,6 +57,7 @@ public abstract class RemoteOffer<TSelf, TRecord>(string remoteKey) : Singleton<
     {
         if (Record is null || Record.EventName != eventName) return;
         IsBuySuccess = true;
-        Node.World.Preferences.SetInt(BoughtKey, 1);
+        // With the sections: a flag that reached the disk before the goods would hide an offer that was paid for and never granted.
+        EventManager.AddEventNextFrame(() => Node.World.Preferences.SetInt(BoughtKey, 1));
     }
 }

@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.Events;
 
-/// <summary>All stages of the week's hunt, below the one that is being filled.</summary>
+/// <summary>The hunt's window: the stage that is being filled, above the list of all stages.</summary>
 public sealed class ModalRodudiVodu : Modal<ModalRodudiVoduContext.UIPresenter>;
 
 public static partial class ModalRodudiVoduContext

@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.Events;
 
-/// <summary>An invitation to the hunt. Nothing opens it yet: a week starts by itself.</summary>
+/// <summary>An invitation to the hunt. A week starts by itself, so nothing opens it and its button has nothing to start.</summary>
 public sealed class ModalRodudiVoduStart : Modal<ModalRodudiVoduStartContext.UIPresenter>;
 
 public static class ModalRodudiVoduStartContext
@@ -26,8 +26,10 @@ public static class ModalRodudiVoduStartContext
             await base.Initialize(args);
             RodudiVoduManager.Instance.CountDown(View.timeTxt);
             View.BtnClose.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-            View.PlayBtn.SetOnClickDestination(CloseAsync).RegisterTo(Open);
+            View.PlayBtn.SetOnClickDestination(OnPlayBtn).RegisterTo(Open);
         }
+
+        static void OnPlayBtn() { }
     }
 
     [Template(nameof(ModalRodudiVoduStart))]

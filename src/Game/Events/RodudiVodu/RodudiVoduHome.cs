@@ -27,7 +27,7 @@ public sealed class RodudiVoduHome : Component
 
     void OnRodudiVoduInit()
     {
-        Bar.Node.IsActive = Hunt.IsLive;
+        ActiveEvent(Hunt.IsLive);
         if (!Hunt.IsLive) return;
         Hunt.CountDown(Bar.Time.Label());
         ShowTotal(Hunt.PreviousTotalProgress);
@@ -38,7 +38,18 @@ public sealed class RodudiVoduHome : Component
         if (!Hunt.IsLive) return;
         int total = Hunt.HuntSave.totalProgress;
         if (total > Hunt.PreviousTotalProgress) await anim.PlayAddProgressAnimation(this, total);
-        else ShowTotal(Hunt.PreviousTotalProgress = total);
+        else ResetEvent();
+    }
+
+    public void ActiveEvent(bool isActive) => Bar.Node.IsActive = isActive;
+    public void UpdateToCurrentProgress() => ShowTotal(Hunt.HuntSave.totalProgress);
+    public void ForceCheckProgressChange(int total, int stage) { }
+
+    /// <summary>Forgets what the bar has shown, and goes to the player's points without a show.</summary>
+    public void ResetEvent()
+    {
+        Hunt.LoadData();
+        UpdateToCurrentProgress();
     }
 
     /// <summary>Shows the stage that is being filled at that many points.</summary>

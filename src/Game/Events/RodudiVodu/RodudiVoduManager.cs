@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tavolix.Events;
 
 /// <summary>The weekly hunt: the sets served in won levels fill one stage after the other.</summary>
@@ -36,16 +38,35 @@ public sealed class RodudiVoduManager : Singleton<RodudiVoduManager>
         if (!GlobalConfig.IsBetweenEvent(now) || RodudiVoduDataConfigs.Count == 0) return;
         (IsInitialize, Week) = (true, EventPeriod.WeekOf(now));
         if (!Week.StartsAt(Save.LastStartServiceTime)) ResetEventData();
-        PreviousTotalProgress = HuntSave.totalProgress;
+        LoadData();
         OnInitializeComplete?.Invoke();
+    }
+
+    /// <summary>Takes the stored hunt as shown: what it still owed was paid when the game started.</summary>
+    public void LoadData()
+    {
+        HuntSave.EnsureRewardSlots(RodudiVoduDataConfigs.Count);
+        PreviousTotalProgress = HuntSave.totalProgress;
+    }
+
+    public bool IsBetweenEvent(DateTime now) => Week.Contains(now);
+
+    /// <summary>For a hunt that ends at a stored date. The weekly one stores none, and goes by <see cref="IsLive"/>.</summary>
+    public bool ShouldShowEventHome()
+    {
+        if (Save.State == RodudiVoduState.Ended) return false;
+        const DateTimeStyles universal = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
+        if (DateTime.TryParse(Save.TimeTarget.Value, CultureInfo.CurrentCulture, universal, out _)) return true;
+        Log.Error("[RodudiVoduManager] Invalid TimeTarget date.");
+        return false;
     }
 
     public void ResetEventData()
     {
         Save.LastStartServiceTime = Week.StartText;
         HuntSave.ResetHunt();
-        HuntSave.EnsureRewardSlots(RodudiVoduDataConfigs.Count);
-        (Save.State, PreviousTotalProgress) = (RodudiVoduState.Started, 0);
+        Save.State = RodudiVoduState.Started;
+        LoadData();
         Save.SaveData();
     }
 
@@ -64,7 +85,7 @@ public sealed class RodudiVoduManager : Singleton<RodudiVoduManager>
         Save.SaveData();
     }
 
-    /// <summary>Puts a reached stage's rewards by, once. The player has them after <see cref="HandOut"/>, or at the next start.</summary>
+    /// <summary>Claims a reached stage, once, as delayed rewards. The player has them after <see cref="HandOut"/>, or at the next start.</summary>
     public void ClaimHunt(int index)
     {
         if (!IsLive || !CanClaim(index)) return;
@@ -73,7 +94,7 @@ public sealed class RodudiVoduManager : Singleton<RodudiVoduManager>
         Save.SaveData();
     }
 
-    /// <summary>Pays what a claimed stage has put by.</summary>
+    /// <summary>Pays a claimed stage's delayed rewards.</summary>
     /// <returns>The rewards that were still owed.</returns>
     public List<GameResource> HandOut(int index) =>
         RodudiVoduDataConfigs[index].rewards.FindAll(reward => DelayResourceDataSave.Instance.ClaimDelayResource(reward) > 0);

@@ -3,7 +3,7 @@ using R3;
 
 namespace Tavolix.Events;
 
-/// <summary>Drops into a level's head line for a moment after each served set, with the points that a win would bring the hunt.</summary>
+/// <summary>A counter that shows for a moment after each served set: the points that a win would bring the hunt.</summary>
 public sealed class UIRodudiVoduNotification : Component
 {
     const float Slide = 0.5f, Stay = 2, Way = 120;

@@ -9,6 +9,7 @@ public sealed class VovadeZazuzazoTimeConfig
     public string VovadeZazuzazoRemoteEndDate = "09/21/2025 00:00:00";
 
     public EventPeriod Window() => EventPeriod.Parse(VovadeZazuzazoRemoteStartDate, VovadeZazuzazoRemoteEndDate);
+    public bool IsBetweenEvent(DateTime now) => Window().Contains(now);
 }
 
 /// <summary>
@@ -40,7 +41,7 @@ public sealed class VovadeZazuzazoManager : Singleton<VovadeZazuzazoManager>
         await Wait.Frame(Life);
         await LoadRemoteConfigAsync();
         var now = DateTimeManager.UtcNow;
-        if (!VovadeZazuzazoTimeConfig.Window().Contains(now)) return;
+        if (!VovadeZazuzazoTimeConfig.IsBetweenEvent(now)) return;
 
         Week = EventPeriod.WeekOf(now);
         if (!Week.StartsAt(Save.LastStartServiceTime))
@@ -58,6 +59,7 @@ public sealed class VovadeZazuzazoManager : Singleton<VovadeZazuzazoManager>
         return Task.CompletedTask;
     }
 
+    public bool IsBetweenEvent(DateTime now) => Week.Contains(now);
     public string FormatTimeRemaining() => Week.DaysAndHoursLeft;
 
     /// <summary>Takes the next pan, at once or when its advert or purchase has succeeded. Does nothing while an answer is awaited.</summary>

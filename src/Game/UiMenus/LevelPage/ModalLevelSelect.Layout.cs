@@ -15,6 +15,8 @@ public static partial class ModalLevelSelectContext
         public required Button BtnSetting { get; init; }
         public required Button BtnProfile { get; init; }
         public required MenuBtn BtnQuest { get; init; }
+        /// <summary>Hidden and unbound while that event has no rules.</summary>
+        public required Button BtnLavaQuest { get; init; }
         public required Label TxtLevel { get; init; }
         public required Node BtnLevelHard { get; init; }
         public required Node BtnLevelSuperHard { get; init; }
@@ -51,6 +53,7 @@ public static partial class ModalLevelSelectContext
             BtnSetting = settings,
             BtnProfile = profile,
             BtnQuest = quests.Counting(new QuestNotificationCondition()).NewWhile(new QuestNewNotification()).As(new MenuBtn()),
+            BtnLavaQuest = Kit.IconButton(page.Right, Look.Warning, "event-lava-quest", 140).Hidden(),
             TxtLevel = play.Label(),
             BtnLevelHard = Tag(play, Hard, Look.Reward),
             BtnLevelSuperHard = Tag(play, SuperHard, Look.Warning),

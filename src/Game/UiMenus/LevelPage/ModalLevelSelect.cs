@@ -61,6 +61,8 @@ public static partial class ModalLevelSelectContext
             Open.Register(() => Events.ShowLevelUpdateInfo -= ShowLevelUpdateInfo);
         }
 
+        public static void OpenModalLavaQuest() => LavaQuestManager.Instance.ShowLavaQuest();
+
         static Task Push(string modal) => ModalContainer.Find("Modals").PushAsync(modal);
 
         void ShowLevel()
