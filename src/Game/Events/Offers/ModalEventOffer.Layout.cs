@@ -42,7 +42,7 @@ public static partial class ModalEventOfferContext
         var window = Kit.Window<ModalPackHalloween>(Theme.From(card: 0x4D2C7A, ribbon: 0xF5821F) with { Header = "offers/halloween" });
         var around = Kit.Around(window);
         var card = Kit.Card(window, 960, 1360, TrickOrTreat).At(0, -20);
-        Festival.Host(card, "witch-host", -230, 1.24f);
+        Festival.Host(card, "witch", -230, 1.2f);
         var night = Festival.Opening(card);
         Festival.Twinkle(night, 840, 560, rate: 5);
         Kit.Icon(night, "offers/bats").NativeSize().At(190, 150).Node.Add(new Sway { Degrees = 6 });
