@@ -1,6 +1,6 @@
 namespace Tavolix.Engine;
 
-/// <summary>A simulated device clock in UTC, which moves only when it is told to.</summary>
+/// <summary>A simulated device clock, which moves only when it is told to.</summary>
 public sealed class DeviceClock(DateTime start) : TimeProvider
 {
     /// <summary>Time that has really gone by: the trusted clock follows it too.</summary>
@@ -15,7 +15,9 @@ public sealed class DeviceClock(DateTime start) : TimeProvider
         set => Turned += value - Now;
     }
 
-    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
+
+    public override TimeZoneInfo LocalTimeZone => Zone;
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
     public override long GetTimestamp() => Passed.Ticks;
     public override DateTimeOffset GetUtcNow() => new DateTimeOffset(start.Ticks, TimeSpan.Zero) + Passed + Turned;

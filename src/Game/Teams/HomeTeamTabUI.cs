@@ -9,7 +9,7 @@ namespace Tavolix.Teams;
 public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
 {
     const int OpensAt = 127, Connecting = 4400;
-    const float SlideSeconds = 0.3f, FadeSeconds = 0.2f, RetrySeconds = 3;
+    const float SlideSeconds = 0.3f, FadeSeconds = 0.2f, RetrySeconds = 3, NetworkCheckSeconds = 1;
 
     Node? shown;
     TweenHandle slide;
@@ -19,12 +19,15 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
     public required Node lockObj { get; init; }
     /// <summary>Stands until the server has said whether the player has a team.</summary>
     public required Node WaitingObj { get; init; }
+    /// <summary>Takes its place when that answer is overdue.</summary>
+    public required Node OfflineObj { get; init; }
     public required TeamTabUI listTeamsObj { get; init; }
     public required TeamSearchUI Search { get; init; }
     public required TeamInfoUI myTeamInfoObj { get; init; }
     public required TeamChatUI teamChatObj { get; init; }
 
     static TeamManager Teams => TeamManager.Ins;
+    bool IsWaiting => shown == WaitingObj || shown == OfflineObj;
 
     public static HomeTeamTabUI Build(Node content)
     {
@@ -39,6 +42,7 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
             Panels = panels,
             lockObj = locked.Node,
             WaitingObj = RowKit.Notice(panels, "chef", "thinking", Connecting).Node,
+            OfflineObj = RowKit.Notice(panels, "panda", "sad", TeamAlert.CheckConnection).Node,
             listTeamsObj = tabs,
             Search = TeamSearchUI.Build(tabs.Search.Panel),
             myTeamInfoObj = TeamInfoUI.Build(Kit.Area(panels, 0, 0).Fill().Hidden()),
@@ -57,7 +61,9 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
 
     protected override void OnFrame()
     {
-        if (Panels.IsActive && shown == WaitingObj && Time.UnscaledNow >= nextCheck) AskForTeam();
+        if (!Panels.IsActive || !IsWaiting || Time.UnscaledNow < nextCheck) return;
+        SwitchTo(OfflineObj);
+        AskForTeam();
     }
 
     /// <summary>Also from the rankings, which stand on another page.</summary>
@@ -81,6 +87,9 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
         SwitchTo(listTeamsObj.Node, from: -1);
     }
 
+    /// <summary>Has no effect.</summary>
+    public void ShowClaimGoldFX(Node source) { }
+
     void SetVisible(bool isVisible)
     {
         if (isVisible)
@@ -94,15 +103,15 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
 
     void AskForTeam()
     {
-        if (!Reachability.IsConnected()) return;
-        nextCheck = Time.UnscaledNow + RetrySeconds;
-        Teams.OnHomeSceneLoaded();
+        bool isConnected = Reachability.IsConnected();
+        nextCheck = Time.UnscaledNow + (isConnected ? RetrySeconds : NetworkCheckSeconds);
+        if (isConnected) Teams.OnHomeSceneLoaded();
     }
 
     /// <summary>The list is for those without a team and the chat for those with one, also when that has changed behind their back.</summary>
     void CheckTeam(ClanDetailData? detail)
     {
-        if (shown == WaitingObj || shown == listTeamsObj.Node || shown == teamChatObj.Node)
+        if (IsWaiting || shown == listTeamsObj.Node || shown == teamChatObj.Node)
             SwitchTo(Teams.HasTeam() ? teamChatObj.Node : listTeamsObj.Node);
         if (Teams.HasTeam()) Search.ClearContent();
     }

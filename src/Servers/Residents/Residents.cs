@@ -10,6 +10,7 @@ static class Residents
 {
     /// <summary>Residents enter a contest with the points of this much play, so that no board opens on a column of zeros.</summary>
     const long HeadStart = 12 * Hour;
+    const double MostPointsAWin = 3;
 
     public static void CatchUp(Sql db, long now)
     {
@@ -41,11 +42,17 @@ static class Residents
         PlayWeek(db, week, now);
     }
 
-    /// <summary>Residents take part in each cycle that a player of their team has started.</summary>
+    /// <summary>
+    /// Residents take part in each cycle that a player of their team has started. However many they are, their points end up between
+    /// the league's second chest and its third, which takes the player's help. Only few residents, or a short cycle, fall below that.
+    /// </summary>
     public static void PlayTeamEvents(Sql db, long now) => db.Run($"""
         insert into event_scores (player, team, score, reached, time)
-        select player, team, cast(1.5 * wins_a_day * (min({now}, ends) - started + {HeadStart}) / {Day} as integer), {Order(db)} + number,
-            min({now}, ends)
+        select player, team,
+            cast(wins_a_day * (min({now}, ends) - started + {HeadStart}) * min({MostPointsAWin} / {Day},
+                case league when 1 then 135 when 2 then 430 else 900 end
+                    / sum(wins_a_day) over (partition by team) / (ends - started + {HeadStart})) as integer),
+            {Order(db)} + number, min({now}, ends)
         from residents cross join members using (player) cross join event_cycles using (team)
         where {now} < ends or player in (select player from event_scores)
         on conflict do update set score = excluded.score, reached = excluded.reached, time = excluded.time where excluded.score > score

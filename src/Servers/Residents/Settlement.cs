@@ -8,7 +8,7 @@ static class Settlement
 {
     public const int Population = 360;
 
-    const int PastMonths = 5, Avatars = 12, Frames = 12, Badges = 5, NameEffects = 5, Logos = 12, TeamLevel = 20;
+    const int PastMonths = 5, Avatars = 12, Frames = 12, Badges = 5, NameEffects = 5, Logos = 13, TeamLevel = 20;
 
     static readonly (string Country, string Names)[] neighbourhoods =
     [

@@ -16,6 +16,9 @@ public class CloudSaveTests
         using var first = Launch(servers, level: 7);
         first.Play("tap BtnPlay; wait 4; win");
         Assert.Equal(8, CloudLevel(first));   // by the win alone
+        int coins = SaveSummary.OfDevice.Coins;
+        first.Play("until ModalRateGame; tap CloseBtn; until BtnNext; tap BtnNext; wait 1");
+        Assert.Equal((CloudOutcome.Same, true), (first.Finish(Cloud.Download(false, false)), SaveSummary.OfDevice.Coins > coins));
         first.Play("restart");
         PlayerResourceManager.Instance.AddResourceValue(CurrencyType.Money, 123);
         Press(first, "SaveDataBtn", "Saved in the cloud!");
@@ -82,6 +85,21 @@ public class CloudSaveTests
         Press(run, "SaveDataBtn", "out of reach");
         servers.Resume();
         Press(run, "SaveDataBtn", "Saved in the cloud!");
+    }
+
+    [Fact]
+    public void A_login_with_another_identity_takes_the_progress_along_and_its_token_outlives_the_run()
+    {
+        using var servers = new LocalServers();
+        using var run = Launch(servers, level: 8);
+        Assert.Null(CloudLevel(run));
+        run.Finish(AuthManager.Instance.ExternalLogin(new() { provider = "device", externalId = "another-device", displayName = "Ann" }));
+        Assert.Equal(8, CloudLevel(run));
+
+        GameBackendSetup.Instance.ReinitializeWithNewURL();
+        Assert.Equal(CloudOutcome.Unreachable, run.Finish(Cloud.Download(false, false)));
+        run.Finish(GameBackendSetup.Resolve<IGameBackendManager>()).Initialize();
+        Assert.Equal(8, CloudLevel(run));
     }
 
     [Fact]

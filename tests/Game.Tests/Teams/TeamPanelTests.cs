@@ -71,6 +71,7 @@ public sealed class TeamPanelTests : IDisposable
         for (int i = 0; i < Lines; i++) ann.ByHand("scc", new { t = i % 3 == 0 ? $"{i} WOW WHAT A WONDERFULLY WARM MEADOW MUSHROOM" : $"{i}" });
         var rows = ann.Play("tap Tab team; expect 499").Find<TeamChatUI>().Rows;
         ann.Run.Play("move 270 500; offline; wheel 200; wait 2; online");
+        ann.RefusingEverything("wait 8");
         Assert.Equal(ChatLog.PageSize, rows.Items.Count);
 
         while (rows.Items.Count is < Lines and var count)
@@ -113,6 +114,43 @@ public sealed class TeamPanelTests : IDisposable
         ann.Play("tap Tab team; tap Tab home; tap HomeTeamTreasureUI; tap actionButton")
             .Play("expect 40/180; tap Chest1; expect You need more than 20 points");
         Assert.Empty(ann.Profile.chestTeamTreasureClaim);
+    }
+
+    [Fact]
+    public void A_silent_server_leaves_no_cover_takes_no_coin_and_loses_no_text()
+    {
+        var ann = Player("Ann", coins: 3000).Play("tap Tab team; tap Create; tap inputTeamName; type Embers; key Enter; type Hot");
+        ann.InSilence("tap btnConfirm; until Network connection error");
+        Assert.Equal((3000, null), (ann.Coins, ann.Find<BusyCover>()));
+        ann.Play("tap btnConfirm; tap OK; expect Embers").InSilence("tap btnBack; wait 5; expect Check your connection");
+        Assert.Null(ann.Find<BusyCover>());
+
+        // The second Enter comes while the first is on its way, and after the pause between two messages.
+        ann.Play("until Say hello!; type Anybody?").InSilence("wait 7; key Enter; wait 10; key Enter; absent Please; until Could not send");
+        ann.Play("tap OK; key Enter; until Just Now");
+        Assert.Equal("Anybody?", ((ChatMessage)Assert.Single(ann.Find<TeamChatUI>().Rows.Items)).t);
+    }
+
+    [Fact]
+    public void What_the_server_did_shows_even_if_its_reply_got_lost()
+    {
+        var (ann, bob) = (Player("Ann").Found("Embers"), Player("Bob"));
+        bob.Play("tap Tab team; until View; tap View").LosingReplyTo("jc", "tap btnJoin; tap OK; expect 2/20; expect btnLeave")
+            .Play("tap btnBack; tap btnRequest; tap OK; tap Tab home").Purse.SetResourceValue(CurrencyType.Life, 2);
+        ann.Play("tap Tab team; until btnHelp; tap btnHelp");
+
+        bob.Play("until UICurrenctLife; tap UICurrenctLife; tap BtnHelpTeam; expect Ann")
+            .LosingReplyTo("cl", "tap Claim; expect Failed to receive help; wait 1")
+            .Play("tap Claim; tap OK; until No lives are waiting; key Escape; key Escape");
+        Assert.Equal((3, 1), (bob.Lives, bob.Profile.HelpRevive));
+
+        bob.Play("tap Tab team; tap btnInfo").LosingReplyTo("lc", "tap btnLeave; tap Yes; until Grilling is better together");
+    }
+
+    [Fact]
+    public void Without_a_network_the_page_says_so_until_there_is_one()
+    {
+        Player("Ann").Play("offline; tap Tab team; until Check your connection; online; until No team has room");
     }
 
     [Fact]

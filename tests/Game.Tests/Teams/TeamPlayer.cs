@@ -55,18 +55,59 @@ sealed class TeamPlayer : IDisposable
         return this;
     }
 
+    /// <summary>Plays the lines while the server takes requests and never answers.</summary>
+    public TeamPlayer InSilence(string script)
+    {
+        var (patience, end) = (Run.Hand.Patience, new TaskCompletionSource());
+        Run.Hand.Patience = TimeSpan.Zero;
+        Over(new FaultyLine(async (_, _) =>
+        {
+            await end.Task.ConfigureAwait(false);
+            throw new HttpRequestException("Reset");
+        }), script);
+        end.SetResult();
+        Run.Hand.Patience = patience;
+        return Play("wait 1");
+    }
+
+    /// <summary>Plays the lines while the server carries out this command, but its reply never arrives.</summary>
+    public TeamPlayer LosingReplyTo(string command, string script) => Over(new FaultyLine(async (body, send) =>
+    {
+        var reply = await send();
+        return body.Contains($"\"cmd\":\"{command}\"") ? throw new HttpRequestException("Reset") : reply;
+    }), script);
+
+    public TeamPlayer RefusingEverything(string script) =>
+        Over(new FaultyLine((_, _) => Task.FromResult(new HttpResponseMessage { Content = new StringContent("""{"stt":11}""") })), script);
+
+    TeamPlayer Over(FaultyLine line, string script)
+    {
+        var sound = In(() => Http.Shared);
+        Http.Shared = new Http(line);
+        Play(script);
+        Http.Shared = sound;
+        return this;
+    }
+
     /// <summary>Closes the offers and news that open by themselves.</summary>
     public void GoHome()
     {
         for (int quiet = 0; quiet < 3; quiet++)
         {
             Run.Play("wait 1");
+            if (In(() => ActivityContainer.Find("Activities").Activities.ContainsKey(nameof(ActivityShowReward))))
+            {
+                ClaimRewards();
+                quiet = 0;
+            }
             if (In(() => ModalContainer.Find("Modals").Current is null && HomePopupController.Instance.Top is null)) continue;
             HomePopupController.Instance.SequenceHidePopup();
             Run.Finish(ModalContainer.Find("Modals").PopAllAsync());
             quiet = 0;
         }
     }
+
+    public TeamPlayer ClaimRewards() => Play("until ActivityShowReward; until button BtnClose; tap BtnClose; wait 2");
 
     /// <summary>Sends a command past the screens, and gives the status of its reply.</summary>
     public int ByHand(string command, object? values = null)
@@ -93,4 +134,12 @@ sealed class TeamPlayer : IDisposable
     }
 
     public void Dispose() => Run.Dispose();
+
+    /// <param name="pass">Gets a request's body, and the means to send it on.</param>
+    sealed class FaultyLine(Func<string, Func<Task<HttpResponseMessage>>, Task<HttpResponseMessage>> pass)
+        : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
+    {
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end) =>
+            await pass(request.Content is null ? "" : await request.Content.ReadAsStringAsync(end), () => base.SendAsync(request, end));
+    }
 }

@@ -91,12 +91,13 @@ public sealed class TeamServiceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(14, 48, true)]    // exactly 70 % of 20, and just in time
-    [InlineData(13, 48, false)]
-    [InlineData(20, 49, false)]
-    public void A_team_is_active_when_most_were_seen_within_two_days(int seen, int hoursAgo, bool isActive)
+    [InlineData(14, 48, 9, true)]    // exactly 70 % of 20, and just in time
+    [InlineData(13, 48, 0, false)]
+    [InlineData(20, 49, -8, false)]
+    public void A_team_is_active_when_most_were_seen_within_two_days_in_whatever_zone(int seen, int hoursAgo, int zone, bool isActive)
     {
-        long moment = TeamTime.Now - hoursAgo * TimeSpan.MillisecondsPerHour;
+        server.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Elsewhere", TimeSpan.FromHours(zone), null, null);
+        long moment = server.Clock.GetUtcNow().AddHours(-hoursAgo).ToUnixTimeMilliseconds();
         Assert.Equal(isActive, TeamCard.IsActive([.. Enumerable.Range(0, 20).Select(i => new ClanMemberData { aTi = i < seen ? moment : 0 })]));
     }
 

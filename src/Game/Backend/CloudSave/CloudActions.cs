@@ -10,7 +10,7 @@ public static class CloudActions
     /// <summary>The player asks for this very state to be kept, so it also replaces a copy that is known to have got further.</summary>
     public static Task AsyncSaveData() => Run(static async () =>
     {
-        if (!Cloud.isDownloadedDataFromServer) await Cloud.DownloadUserDataFromServer(false, false);
+        if (!Cloud.IsDownloadedDataFromServer()) await Cloud.DownloadUserDataFromServer(false, false);
         bool force = Cloud.dataUserFromServer?.Level.Value > Cloud.GetCurrentLevelUserFromLocal();
         Log.Info($"SaveData: UploadUserDataToServer with force = {(force ? "true" : "false")}");
         return await Cloud.UploadUserDataToServer(force, true);
@@ -20,7 +20,7 @@ public static class CloudActions
 
     public static async Task DeleteDataServer()
     {
-        if (!Cloud.isDownloadedDataFromServer) await Cloud.DownloadUserDataFromServer(false, false);
+        if (!Cloud.IsDownloadedDataFromServer()) await Cloud.DownloadUserDataFromServer(false, false);
         Log.Info("DeleteDataServer");
         Toast.Show(await Cloud.DeleteDataUserFromServer()
             ? "Deleted on the server"

@@ -15,14 +15,17 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     CloudDocument? copy;
     string dataDownloadFromServer = "", playerIdForDelete = "";
     string? lastTimeSaveServer = NoDate;
+    int lastUploadLevel;
 
     /// <summary>The copy as it was last downloaded in this run: an upload does not refresh it.</summary>
     public UserProfileDataSave? dataUserFromServer => copy?.User;
     public ResourceDataSave? dataResourceFromServer => copy?.Resources;
-    public ProfileDataSave? dataProfileFromServer => copy?.Profile;
-    public EffectNameDataSave? dataEffectNameFromServer => copy?.EffectName;
-    public bool isDownloadedDataFromServer => copy is not null;
 
+    public bool IsDownloadedDataFromServer() => copy is not null;
+    public UserProfileDataSave? GetUserProfileDataServer() => dataUserFromServer;
+    public ResourceDataSave? GetDataResourceDataServer() => dataResourceFromServer;
+    public ProfileDataSave? GetProfileDataServer() => copy?.Profile;
+    public EffectNameDataSave? GetEffectNameDataServer() => copy?.EffectName;
     public int GetCurrentLevelUserFromLocal() => UserProfileDataSave.Instance.Level;
     /// <summary>Empty until an upload of this run has succeeded.</summary>
     public string GetPlayerIdForDelete() => playerIdForDelete;
@@ -47,7 +50,8 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
         }
         string time = DateTimeManager.UtcNow.ToString(TimePattern, CultureInfo.InvariantCulture);
         Node.World.Preferences.SetText(LastSaveTimeKey, time);
-        var request = new SaveDataRequest { data = document, version = $"{GetCurrentLevelUserFromLocal()}{time}", force = forceSave };
+        lastUploadLevel = GetCurrentLevelUserFromLocal();
+        var request = new SaveDataRequest { data = document, version = $"{lastUploadLevel}{time}", force = forceSave };
         Log.Info($"UploadUserDataToServer: Request version = {request.version}, {document.Length} characters");
 
         var reply = await Ask<IApiClient, PlayerSave>(isShowWaiting,
@@ -60,6 +64,12 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
         Log.Info($"UploadUserDataToServer: Success - {reply.message}");
         if (reply.data is { playerId: { Length: > 0 } playerId }) playerIdForDelete = playerId;
         return CloudOutcome.Saved;
+    }
+
+    /// <summary>A win uploads before its coins are paid. This brings that copy up to date, and does nothing if the win has sent none.</summary>
+    public void RepeatUploadOfThisLevel()
+    {
+        if (lastUploadLevel == GetCurrentLevelUserFromLocal()) UploadUserDataToServer(false, false).Forget();
     }
 
     /// <returns>Whether the server has answered. Only then does a missing copy mean that there is none.</returns>
@@ -83,6 +93,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
         }
         Log.Info($"DownloadUserDataFromServer: Server data version = {reply.data.version}, {reply.data.data.Length} characters");
         var outcome = Compare(Keep(reply.data.data, reply.data.version));
+        if (outcome != CloudOutcome.Damaged) Log.Info("DownloadUserDataFromServer: Successfully loaded server data into game");
         await Wait.Frame(Life);
         if (outcome == CloudOutcome.Different && isOpenModalSyncData && AuthManager.Instance.IsAuthenticated())
             ModalContainer.Find("Modals").OpenAsync<ModalSyncData>().Forget();
@@ -114,6 +125,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     /// <summary>The day on which the downloaded copy was uploaded.</summary>
     public string GetLastSaveTime()
     {
+        Log.Info($"LastTimeSaveServer: {lastTimeSaveServer}");
         if (lastTimeSaveServer is not { } version) return "Lỗi đọc dữ liệu";
         return version.Length > TimePattern.Length
             && DateTime.TryParseExact(version[^TimePattern.Length..], TimePattern, CultureInfo.InvariantCulture, default, out var time)
@@ -137,6 +149,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
             Log.Warning($"DeleteDataUserFromServer: Failed to delete user data - {reply.message}");
             return false;
         }
+        Log.Info($"DeleteDataUserFromServer: Success - {reply.data?.message}");
         (playerIdForDelete, copy, dataDownloadFromServer, lastTimeSaveServer) = ("", null, "", NoDate);
         Node.World.Preferences.Delete(LastSaveTimeKey);
         Log.Info("DeleteDataUserFromServer: Successfully deleted user data from server and cleared local data");

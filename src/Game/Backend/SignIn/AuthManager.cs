@@ -95,13 +95,19 @@ public sealed class AuthManager : DDOLSingleton<AuthManager>
     {
         bool isSignedIn = false;
         var authService = await GameBackendSetup.Resolve<IAuthService>();
+        var manager = await GameBackendSetup.Resolve<IGameBackendManager>();
         await authService.ExternalLogin(request, OnReply, error => Log.Warning($"Lỗi đăng nhập platform: {error.message}"));
         return isSignedIn;
 
         void OnReply(ApiResponse<AuthResponse> reply)
         {
-            isSignedIn = reply is { success: true, data.user: not null };
-            if (isSignedIn) Say($"Đăng nhập platform thành công! User: {reply.data!.user!.displayName}");
+            if (reply is { success: true, data: { user: { } user } login })
+            {
+                Say($"Đăng nhập platform thành công! User: {user.displayName}");
+                manager.SetAuthToken(login.accessToken);
+                manager.SetUserData(user);
+                isSignedIn = true;
+            }
             else Log.Warning($"Đăng nhập platform thất bại: {reply.message}");
             DateTimeManager.SyncWithServerUtcString(reply.responseDate);
         }

@@ -117,7 +117,7 @@ public sealed partial class GamePlayManager
     static async Task UploadUserDataToServer()
     {
         var cloud = UserDataManager.Instance;
-        if (!cloud.isDownloadedDataFromServer && !await cloud.DownloadUserDataFromServer(false, false)) return;
+        if (!cloud.IsDownloadedDataFromServer() && !await cloud.DownloadUserDataFromServer(false, false)) return;
         if (cloud.dataUserFromServer is null) Log.Info("GameComplete: Server data is null, so upload user data to server");
         else if (cloud.dataUserFromServer.Level < UserProfileDataSave.Instance.Level)
             Log.Info("GameComplete: Server data is less than local data, so upload user data to server");

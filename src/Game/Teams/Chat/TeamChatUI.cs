@@ -3,7 +3,7 @@ namespace Tavolix.Teams;
 /// <summary>The team's chat. It polls the newest page while it is shown, and fetches older ones as the player scrolls up.</summary>
 public sealed class TeamChatUI : Component
 {
-    const float RefreshInterval = 7, StaleAfter = 1800, NearTop = 0.05f, NearBottom = 0.1f, HeadHeight = 160;
+    const float RefreshInterval = 7, StaleAfter = 1800, LongestLoad = 5, NearTop = 0.05f, NearBottom = 0.1f, HeadHeight = 160;
     const int SayHello = 4454;
 
     readonly ChatLog log = new();
@@ -18,6 +18,7 @@ public sealed class TeamChatUI : Component
     public required LifeRequestButton Request { get; init; }
     public required RowList<ChatEntry> Rows { get; init; }
     public required Group Nothing { get; init; }
+    public required Group Offline { get; init; }
     public required BusyCover loadingIndicator { get; init; }
     public required ChatInput Input { get; init; }
 
@@ -44,6 +45,7 @@ public sealed class TeamChatUI : Component
                 .Of(row => TeamChatCellUI.Build(row, isOwn: true), when: entry => PlayerView.IsPlayer(entry.id))
                 .Of(row => TeamChatCellUI.Build(row, isOwn: false)),
             Nothing = RowKit.Notice(well, "chef", "happy", SayHello),
+            Offline = RowKit.Notice(well, "panda", "sad", TeamAlert.CheckConnection),
             loadingIndicator = Kit.Busy(well),
             Input = ChatInput.Build(panel).Bottom(0),
         });
@@ -65,7 +67,8 @@ public sealed class TeamChatUI : Component
         {
             Forget();
             Rows.Show([]);
-            (lastTeamId, Nothing.Node.IsActive, loadingIndicator.IsBusy) = (team, false, true);
+            (lastTeamId, Nothing.Node.IsActive, Offline.Node.IsActive, loadingIndicator.IsBusy) = (team, false, false, true);
+            CallLater(LongestLoad, EndLoading);
         }
         nextRefresh = 0;
         ShowHeader(null);
@@ -96,10 +99,13 @@ public sealed class TeamChatUI : Component
     void RefreshChat()
     {
         (lastChatFetchTime, nextRefresh) = (Time.Now, Time.Now + RefreshInterval);
-        Teams.FetchChatMessages(0, ChatLog.PageSize, _ =>
-        {
-            if (!IsDestroyed) loadingIndicator.IsBusy = false;
-        });
+        Teams.FetchChatMessages(0, ChatLog.PageSize, _ => EndLoading());
+    }
+
+    /// <summary>Until a first page has come, the empty list says why.</summary>
+    void EndLoading()
+    {
+        if (!IsDestroyed) (loadingIndicator.IsBusy, Offline.Node.IsActive) = (false, isFirstLoad);
     }
 
     // A page that does not come is asked for again after a while.

@@ -45,10 +45,10 @@ public sealed class TeamCreateUI : TeamForm
         var (name, description, price) = (inputTeamName.Text, inputDescription.Text, Price);
         if (!TeamManager.Ins.CheckUsername()) return;
         if (!Purse.IsEnoughResourceValue(CurrencyType.Money, price)) ScreenHomeContext.Events.ShowModalShop?.Invoke();
-        else if (string.IsNullOrWhiteSpace(name)) inputTeamName.Focus();
+        else if (string.IsNullOrWhiteSpace(name)) PointAt(inputTeamName, "Team name cannot be empty!");
         else if (name.Length < ShortestName) Reject(inputTeamName, NameTooShort);
         else if (name.Length > LongestName) Reject(inputTeamName, NameTooLong);
-        else if (string.IsNullOrWhiteSpace(description)) inputDescription.Focus();
+        else if (string.IsNullOrWhiteSpace(description)) PointAt(inputDescription, "Description cannot be empty!");
         else if (description.Length > LongestDescription) Reject(inputDescription, DescriptionTooLong);
         else popupLoading.IsBusy = TeamManager.Ins.CreateClan(name, description, CurrentLogoId, TeamSize.Value, RequiredLevel.Value, Ended);
 
@@ -69,6 +69,12 @@ public sealed class TeamCreateUI : TeamForm
 
     void Reset() => (inputTeamName.Text, inputDescription.Text, CurrentLogoId, TeamSize.Value, RequiredLevel.Value) =
         ("", "", FirstLogo, teamSize[0], UsualLevel);
+
+    static void PointAt(TextInput field, string why)
+    {
+        Log.Warning(why);
+        field.Focus();
+    }
 
     static void Reject(TextInput field, int why)
     {

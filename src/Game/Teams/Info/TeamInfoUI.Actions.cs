@@ -39,7 +39,7 @@ public sealed partial class TeamInfoUI
         Tooltip.Show(row.Who.userAvatarFrame, bubble =>
         {
             var actions = Kit.Column(bubble, 460, isLed ? 362 : 236, spacing: 16);
-            Add(Look.Second, ViewProfile, () => PopupOtherProfile.Open(member.id, avatar: -1, member.n));
+            Add(Look.Second, ViewProfile, () => OnViewProfileClick(member));
             if (isLed) Add(Look.Reward, HandOver, () => Cover(ended => Teams.TransferClanLeadership(member.id, ended)));
             Add(Look.Warning, Kick, () => KickMember(member)).IsInteractable = isLed;
             return actions.Node;
@@ -51,6 +51,12 @@ public sealed partial class TeamInfoUI
                 return button;
             }
         });
+    }
+
+    static void OnViewProfileClick(ClanMemberData member)
+    {
+        Log.Info($"Viewing profile of player: {member.n} ({member.id})");
+        PopupOtherProfile.Open(member.id, avatar: -1, member.n);
     }
 
     void KickMember(ClanMemberData member) => Cover(ended => Teams.KickMember(member.id, ended), () =>

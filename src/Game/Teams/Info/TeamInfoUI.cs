@@ -70,6 +70,8 @@ public sealed partial class TeamInfoUI : Component
 
     void OnClanDetailUpdated(ClanDetailData? detail)
     {
+        // The panel shows the player as a member, and the server has just said that they have no team.
+        if (detail?.cl is null && Profile.TeamID == 0 && Node.IsActive && currentClanDetail?.FindPlayer() is not null) OnBackButtonClicked();
         if (detail?.cl is not { } team || team.cId != wantedId) return;
         bool isFirst = currentClanDetail is null, isMember = detail.FindPlayer() is not null;
         (currentClanDetail, teamInfoObj.IsActive) = (detail, true);

@@ -40,14 +40,20 @@ public sealed class TeamPlayerCell : EnteringRow<(ClanMemberData Member, int Ran
     {
         base.InitData(data);
         var member = data.Member;
-        bool isPlayer = PlayerView.IsPlayer(member.id);
+        bool isPlayer = PlayerView.IsPlayer(GetPlayerId());
         Who.Show(member.id, member.n, member.i);
         Rank.Show(data.Rank);
         (txtLevel.Text, txtHelp.Text) = ($"{member.sc}", $"{member.tH}");
-        (bgHighlight.IsActive, crownLeader.IsActive) = (isPlayer, member.mT == ClanMemberData.Leader);
+        (bgHighlight.IsActive, crownLeader.IsActive) = (isPlayer, IsLeader());
         lblTimeOnline.Node.IsActive = member.mT == ClanMemberData.Member;
         lblTimeOnline.Text = isPlayer ? Kit.Text(Online) : LastSeen(member.aTi);
     }
+
+    public bool IsLeader() => slotData.Member.mT == ClanMemberData.Leader;
+    public string GetPlayerId() => slotData.Member.id;
+
+    /// <summary>Has no effect: all places have the same background.</summary>
+    public void UpdateRankBackground(int rank) { }
 
     public static string LastSeen(long moment) =>
         moment <= 0 ? Kit.Text(Offline) : TeamTime.Now - moment < TimeSpan.MillisecondsPerMinute ? Kit.Text(Online) : TeamTime.Ago(moment);

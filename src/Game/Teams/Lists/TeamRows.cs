@@ -3,14 +3,12 @@ namespace Tavolix.Teams;
 /// <summary>A list of teams in its well, with what stands in for it while it loads or when it stays empty.</summary>
 public sealed record TeamRows(Shape Well, RowList<ClanData> Rows, Group Nothing, Group Offline, BusyCover popupLoading)
 {
-    const int NoConnection = 1032;
-
     /// <param name="nothing">What to say when the server knows no such team.</param>
     public static TeamRows Build(Place parent, bool isRanked, int nothing)
     {
         var well = RowKit.Well(parent).Fill();
         return new(well, RowKit.Rows<ClanData>(well, TeamCellUI.Height).Of(row => TeamCellUI.Build(row, isRanked)),
-            RowKit.Notice(well, "panda", "thinking", nothing), RowKit.Notice(well, "panda", "sad", NoConnection), Kit.Busy(well));
+            RowKit.Notice(well, "panda", "thinking", nothing), RowKit.Notice(well, "panda", "sad", TeamAlert.CheckConnection), Kit.Busy(well));
     }
 
     public void Show(IEnumerable<ClanData> teams, bool grows = false)

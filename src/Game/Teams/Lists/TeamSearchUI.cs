@@ -39,7 +39,9 @@ public sealed class TeamSearchUI : Component
 
     void OnSearchButtonClicked()
     {
-        if (txtClanNamesearch.Text.Trim() is not "" and var name) List.Load(ended => TeamManager.Ins.SearchClanByName(name, ended));
+        string name = txtClanNamesearch.Text.Trim();
+        if (name == "") Log.Warning("Search text is empty.");
+        else List.Load(ended => TeamManager.Ins.SearchClanByName(name, ended));
     }
 
     void UpdateSearchResultList(List<ClanData> teams) => List.Show(teams, grows: true);

@@ -25,8 +25,13 @@ public sealed class HelpCellUI : EnteringRow<TeamHelpData>
     public override void InitData(TeamHelpData data)
     {
         base.InitData(data);
-        txtUserName.Text = data.n;
+        SetUserName(data.n);
     }
+
+    public void SetUserName(string name) => txtUserName.Text = name;
+
+    /// <summary>Has no effect: the row shows no time.</summary>
+    public void SetTime(string time) { }
 
     /// <summary>Shrinks away, so that the rows below close up.</summary>
     public void Collapse(Action done)

@@ -58,7 +58,7 @@ public sealed class PopupFreeLivesUI : Component
             else
             {
                 TeamAlert.Float(ClaimFailed);
-                // If the server counts this life as claimed, it would stay in the list for good.
+                // A life that the server refuses would stay in the list for good.
                 Teams.FetchTeamHelpList(0, TeamManager.HelpPageSize);
             }
             if (IsDestroyed) return;
@@ -72,7 +72,7 @@ public sealed class PopupFreeLivesUI : Component
         TeamAlert.Show(Received);
         Teams.teamHelpList.RemoveAll(life => life.rId == requestId);
         Purse.AddResourceValue(CurrencyType.Life, 1);
-        LifeNotificationCondition.OnLifeClaimCallback?.Invoke(Teams.teamHelpList.Count);
+        LifeNotificationCondition.OnLifeClaimCallback?.Invoke(Teams.getTeamHelpListCount());
         if (Purse.HasFullLife && ModalContainer.Find("Modals").Current is ModalFillHeart window) window.UIPresenter.CloseAndResume().Forget();
     }
 

@@ -3,7 +3,7 @@ namespace Tavolix.Teams;
 /// <summary>The team features' messages, and the words for the server's statuses.</summary>
 static class TeamAlert
 {
-    public const int Unreadable = 314, NoConnection = 1427;
+    public const int Unreadable = 314, NoConnection = 1427, CheckConnection = 1032;
     const int SystemError = 1442, ExplainedWithin = 12;
 
     /// <summary>In the panel, which waits to be closed.</summary>

@@ -5,7 +5,10 @@ public sealed partial class TeamManager
 {
     public const int HelpPageSize = 20;
     const float HelpRefreshSeconds = 300;
-    const int NotInTeam = 3;
+    const int NotInTeam = 3, DoneAlready = 14;
+
+    /// <summary>Lives whose claim got no reply. They stay in the list until a further try tells whether the server took it.</summary>
+    readonly List<TeamHelpData> unansweredClaims = [];
 
     /// <summary>When to look for given lives again. The service looks only while none are waiting.</summary>
     double nextHelpRefresh = double.PositiveInfinity;
@@ -18,6 +21,9 @@ public sealed partial class TeamManager
     public List<TeamHelpData> teamHelpList { get; } = [];
     public bool isLoadingChat => inFlight.Contains("fcc");
     public bool isSendingChat => inFlight.Contains("scc");
+
+    public List<TeamHelpData> GetTeamHelpList() => teamHelpList;
+    public int getTeamHelpListCount() => teamHelpList.Count;
 
     /// <param name="skip">Counted from the newest line.</param>
     /// <param name="callback">True for any readable reply, also a refusal: only the event brings a page.</param>
@@ -47,19 +53,23 @@ public sealed partial class TeamManager
 
     /// <summary>Gives a life. Always sent, as several requests may be answered at once.</summary>
     public void SendHelp(string requestId, Action<bool> callback) =>
-        Send<object>(null, new HelpApiRequest("hl", Id, requestId, Info), "sending help", callback, reply => Count(reply, () => Profile.HelpSend++));
+        Send<object>(null, new HelpApiRequest("hl", Id, requestId, Info), "sending help", callback,
+            reply => IsAccepted(reply) && Count(() => Profile.HelpSend++));
 
     /// <summary>Adds no life by itself.</summary>
     public bool ClaimHelp(string requestId, Action<bool> callback) =>
-        Send<object>("cl", new HelpApiRequest("cl", Id, requestId, Info), "claiming help", callback,
-            reply => Count(reply, () => Profile.HelpRevive++));
+        Send<object>("cl", new HelpApiRequest("cl", Id, requestId, Info), "claiming help", callback, reply =>
+        {
+            bool wasUnanswered = reply is not null && unansweredClaims.RemoveAll(life => life.rId == requestId) > 0;
+            return (IsAccepted(reply) || wasUnanswered && reply!.stt == DoneAlready) && Count(() => Profile.HelpRevive++);
+        }, () => unansweredClaims.AddRange(teamHelpList.Where(life => life.rId == requestId)));
 
     public bool FetchTeamHelpList(int skip, int limit, Action<bool>? callback = null) =>
         Send<TeamHelpListData>("fhl", new PageApiRequest("fhl", Id, skip, limit, Info), "fetching team help list", callback, reply =>
         {
             if (reply is not { stt: 0, d.arr: var lives }) return false;
             teamHelpList.Clear();
-            teamHelpList.AddRange(lives);
+            teamHelpList.AddRange(lives.UnionBy(unansweredClaims, life => life.rId));
             nextHelpRefresh = lives.Count > 0 ? double.PositiveInfinity : Math.Min(nextHelpRefresh, Time.Now + HelpRefreshSeconds);
             OnTeamHelpListUpdated?.Invoke(teamHelpList);
             return true;
@@ -72,9 +82,8 @@ public sealed partial class TeamManager
         FetchTeamHelpList(0, HelpPageSize);
     }
 
-    static bool Count(TeamReply<object>? reply, Action count)
+    static bool Count(Action count)
     {
-        if (!IsAccepted(reply)) return false;
         count();
         UserProfileManager.Ins.SaveData(pushToServer: true);
         return true;

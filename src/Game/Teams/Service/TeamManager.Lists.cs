@@ -1,18 +1,23 @@
 namespace Tavolix.Teams;
 
+/// <summary>The last ranking that came, with the device's time of its last change.</summary>
+public sealed class TeamDataModel(List<ClanData> clanList)
+{
+    public string lastUpdateTime { get; } = Time.DeviceNow.ToString("o");
+    public List<ClanData> clanList { get; } = clanList;
+}
+
 // Rankings, suggestions and search.
 public sealed partial class TeamManager
 {
-    List<ClanData> clanList = [];
-
     public event Action<List<ClanData>>? OnClanListUpdated;
     /// <summary>Empty after any failure.</summary>
     public event Action<List<ClanData>>? OnRandomClanListUpdated, OnClanSearchUpdated;
 
     public bool isFetchClanData => inFlight.Contains("rtc");
+    public TeamDataModel saveDataModel { get; private set; } = new([]);
 
-    /// <summary>The last ranking that came.</summary>
-    public List<ClanData> GetClanList() => clanList;
+    public List<ClanData> GetClanList() => saveDataModel.clanList;
 
     /// <param name="countryCode">Missing for the whole world.</param>
     public bool FetchClanData(string? countryCode, Action<bool>? callback = null)
@@ -21,8 +26,7 @@ public sealed partial class TeamManager
         return Send<TeamApiData>("rtc", request, "fetching clan data", callback, reply =>
         {
             if (reply is not { stt: 0, d: { } data }) return false;
-            clanList = Ranked(data.arr);
-            OnClanListUpdated?.Invoke(clanList);
+            SetClanList(Ranked(data.arr));
             return true;
         });
     }
@@ -42,6 +46,12 @@ public sealed partial class TeamManager
             OnClanSearchUpdated?.Invoke([.. TeamsOf(reply).Select(team => team.ToClanData())]);
             return true;
         }, () => OnClanSearchUpdated?.Invoke([]));
+
+    void SetClanList(List<ClanData> teams)
+    {
+        saveDataModel = new(teams);
+        OnClanListUpdated?.Invoke(teams);
+    }
 
     static List<ClanApiData> TeamsOf(TeamReply<TeamApiData>? reply) => reply is { stt: 0, d: { } data } ? data.arr : [];
 

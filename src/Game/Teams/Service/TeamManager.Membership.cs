@@ -13,12 +13,11 @@ public sealed partial class TeamManager
         ClanData? team = null;
         var request = new CreateClanApiRequest(
             "cc", Id, Profile.UserName, clanName, avatarId, FoundingCountry, description, level, Profile.Level, size, Info);
-        return CheckUsername() && Send<MembershipApiData>(CreateOrLeave, request, "creating clan", isCreated => callback(isCreated, team), reply =>
+        return CheckUsername() && Change<MembershipApiData>(CreateOrLeave, request, "creating clan", isCreated => callback(isCreated, team), reply =>
         {
             if (reply is not { stt: 0, d.cl: { } created }) return Refuse(reply, "create team", CreateRefused);
             SetOwnTeam(created.cId, detail: null);
-            clanList.Add(team = created.ToClanData());
-            OnClanListUpdated?.Invoke(clanList);
+            SetClanList([.. GetClanList(), team = created.ToClanData()]);
             TeamAlert.Show(Created);
             return true;
         }, SayOffline);
@@ -28,7 +27,7 @@ public sealed partial class TeamManager
     public bool UpdateClanInfo(string description, int avatarId, int level, Action<bool> callback)
     {
         var request = new UpdateClanApiRequest("ec", Id, avatarId, GetDeviceCountryCode(), description, level, Info);
-        return Send<object>("ec", request, "updating clan", callback, reply =>
+        return Change<object>("ec", request, "updating clan", callback, reply =>
         {
             if (!IsAccepted(reply)) return false;
             if (currentUserClanData?.cl is not { } team) return true;
@@ -42,7 +41,7 @@ public sealed partial class TeamManager
     public bool JoinClan(long clanId, Action<bool> callback)
     {
         var request = new JoinClanApiRequest("jc", Id, Profile.UserName, clanId, Profile.Level, Info);
-        return CheckUsername() && Send<MembershipApiData>("jc", request, "joining clan", LoadTeam, reply =>
+        return CheckUsername() && Change<MembershipApiData>("jc", request, "joining clan", LoadTeam, reply =>
         {
             if (reply is not { stt: 0, d: { } joined }) return Refuse(reply, "join team", JoinRefused);
             SetOwnTeam(joined.cId, detail: null);
@@ -61,19 +60,18 @@ public sealed partial class TeamManager
     }
 
     public bool LeaveClan(Action<bool> callback) =>
-        Send<object>(CreateOrLeave, new PlayerApiRequest("lc", Id, Info), "leaving clan", callback, reply =>
+        Change<object>(CreateOrLeave, new PlayerApiRequest("lc", Id, Info), "leaving clan", callback, reply =>
         {
             if (!IsAccepted(reply)) return false;
             ForgetOwnTeam();
             teamHelpList.Clear();
             OnTeamHelpListUpdated?.Invoke(teamHelpList);
-            clanList.Clear();
-            OnClanListUpdated?.Invoke(clanList);
+            SetClanList([]);
             return true;
         }, SayOffline);
 
     public bool DeleteClan(Action<bool> callback) =>
-        Send<MembershipApiData>("dc", new PlayerApiRequest("dc", Id, Info), "deleting clan", callback, reply =>
+        Change<MembershipApiData>("dc", new PlayerApiRequest("dc", Id, Info), "deleting clan", callback, reply =>
         {
             if (!IsAccepted(reply)) return Refuse(reply, "delete team", DeleteRefused);
             ForgetOwnTeam();
@@ -82,7 +80,7 @@ public sealed partial class TeamManager
         }, SayOffline);
 
     public bool KickMember(string memberId, Action<bool> callback) =>
-        Send<object>("kmc", new KickMemberRequest("kmc", Id, memberId, Info), "kicking member", callback, reply =>
+        Change<object>("kmc", new KickMemberRequest("kmc", Id, memberId, Info), "kicking member", callback, reply =>
         {
             if (reply is { stt: not 0 }) TeamAlert.Show(TeamAlert.Reason(reply.stt, "kick member"));
             return IsAccepted(reply);
@@ -97,7 +95,7 @@ public sealed partial class TeamManager
             callback(false);
             return false;
         }
-        return Send<object>("clc", new TransferLeadershipApiRequest("clc", Id, targetMemberId), "transferring leadership", callback, reply =>
+        return Change<object>("clc", new TransferLeadershipApiRequest("clc", Id, targetMemberId), "transferring leadership", callback, reply =>
         {
             TeamAlert.Show(reply is null ? TeamAlert.Unreadable : IsAccepted(reply) ? HandedOver : HandOverRefused);
             if (!IsAccepted(reply)) return false;
@@ -106,6 +104,18 @@ public sealed partial class TeamManager
             OnClanDetailUpdated?.Invoke(currentUserClanData);
             return true;
         }, SayOffline);
+    }
+
+    /// <summary>
+    /// Sends a command that changes the team. After a failure the team is fetched anew: the server may have acted although its reply
+    /// got lost, or have refused because the team is no longer what the screens show.
+    /// </summary>
+    bool Change<TData>(string flag, object request, string doing, Action<bool> callback, Func<TeamReply<TData>?, bool> apply,
+        Action? unanswered = null) where TData : class => Send(flag, request, doing, callback + CheckAfterFailure, apply, unanswered);
+
+    void CheckAfterFailure(bool isSuccess)
+    {
+        if (!isSuccess) OnHomeSceneLoaded();
     }
 
     static bool Refuse(TeamReply<MembershipApiData>? reply, string action, int failed)

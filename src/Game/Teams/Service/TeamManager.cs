@@ -76,8 +76,21 @@ public sealed partial class TeamManager : Server.Utils.Singleton<TeamManager>
         });
     }
 
+    /// <summary>Sends a ready body. Only a readable reply is passed on.</summary>
+    public void SendRequest<T>(string jsonData, Action<T> onComplete) where T : class
+    {
+        var request = OrvexServerProjectApi.Request(text =>
+        {
+            if (ServerJson.Read<T>(text) is { } reply) onComplete(reply);
+            else ServerLogger.LogError($"Error processing response\nJSON: {text}");
+        }, error => ServerLogger.LogError($"Error: {error}"));
+        request.jsonRequest = jsonData;
+        OrvexServerProjectApi.Ins.SendWebRequest(request);
+    }
+
     void ReportLevel(string name, string info) =>
-        Send<object>(null, new ChangeScoreApiRequest("csc", Id, Profile.Level, name, info), "reporting the level", null, IsAccepted);
+        SendRequest<TeamReply<object>>(ServerJson.Write(new ChangeScoreApiRequest("csc", Id, Profile.Level, name, info)),
+            reply => ServerLogger.Log(IsAccepted(reply) ? "Change score success" : $"Change score failed: {reply.msg}"));
 
     void SetOwnTeam(long id, ClanDetailData? detail)
     {
@@ -103,19 +116,24 @@ public sealed partial class TeamManager : Server.Utils.Singleton<TeamManager>
         Action? unanswered = null) where TData : class
     {
         if (flag is not null && !inFlight.Add(flag)) return false;
-        OrvexServerProjectApi.Ins.Send(request, text => End(text, () => apply(ServerJson.Read<TeamReply<TData>>(text))), error => End(error, () =>
-        {
-            unanswered?.Invoke();
-            return false;
-        }));
+        OrvexServerProjectApi.Ins.Send(request, OnReply, OnError);
         return true;
 
-        void End(string text, Func<bool> judge)
+        void OnReply(string text)
         {
             if (flag is not null) inFlight.Remove(flag);
-            bool isSuccess = judge();
-            if (!isSuccess) ServerLogger.LogError($"Error {doing}: {text}");
+            var reply = ServerJson.Read<TeamReply<TData>>(text);
+            if (!IsAccepted(reply)) ServerLogger.LogError($"API returned error or invalid format while {doing}\nJSON: {text}");
+            bool isSuccess = apply(reply);
             callback?.Invoke(isSuccess);
+        }
+
+        void OnError(string error)
+        {
+            if (flag is not null) inFlight.Remove(flag);
+            ServerLogger.LogError($"Error {doing}: {error}");
+            unanswered?.Invoke();
+            callback?.Invoke(false);
         }
     }
 }

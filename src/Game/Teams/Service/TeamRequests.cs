@@ -15,6 +15,13 @@ sealed record SearchClanApiRequest(string cmd, string n, string i);
 /// <summary>Player name, team name, logo, country, description, required level, player level, size.</summary>
 sealed record CreateClanApiRequest(string cmd, string id, string uN, string n, int a, string cc, string des, int lv, int sc, int s, string i);
 
+/// <summary>Founding without size and info string, with its reply. No command uses these three.</summary>
+sealed record CreateClanRequest(string cmd, string id, string uN, string n, int a, string cc, string des, int lv, int sc);
+
+sealed record CreateClanResponse(int stt, string msg, CreateClanData? d);
+
+sealed record CreateClanData(ClanApiData? cl);
+
 /// <param name="cId">0 asks for the player's own team.</param>
 sealed record ClanDetailApiRequest(string cmd, string id, long cId, string i);
 

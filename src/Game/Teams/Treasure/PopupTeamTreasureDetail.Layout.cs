@@ -20,7 +20,7 @@ public sealed partial class PopupTeamTreasureDetail
     {
         string[] names = ["Marguerite", "<b>Bao</b>", Profile.UserName, "Анастасия", "Kenji", "Ole"];
         TeamManager.Ins.currentUserClanData ??= new() { cl = new() { n = "Night Grillers", a = 5 } };
-        Treasure.teamTreasureData = new()
+        Treasure.saveDataModel.teamTreasureData = new()
         {
             mode = 1, tillEndMs = 200_000_000,
             players = [.. names.Select((name, i) =>

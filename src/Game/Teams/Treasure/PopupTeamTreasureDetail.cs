@@ -16,7 +16,7 @@ public sealed partial class PopupTeamTreasureDetail : Component
         foreach (var chest in Chests) chest.Button.Clicked += () => ChestAction(chest);
         cheatPanel.IsActive = LaunchOptions.Current.Developer;
         Treasure.OnTeamTreasureDataChanged += UpdateUI;
-        CallLater(0.5f, Treasure.JoinTeamTreasure);
+        CallLater(0.5f, Treasure.GetData);
         CountDown().Forget();
     }
 

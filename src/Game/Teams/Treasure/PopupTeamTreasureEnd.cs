@@ -16,6 +16,10 @@ public sealed class PopupTeamTreasureEnd : Component
     public required Button btnClose { get; init; }
     public required BusyCover popupLoading { get; init; }
 
+    public Action? onClaimSuccess { get; set; }
+    /// <summary>(why it failed)</summary>
+    public Action<string>? onClaimFail { get; set; }
+
     static TeamTreasureManager Treasure => TeamTreasureManager.Ins;
 
     public static void Open(TeamTreasurePlayerData playerData, List<BonusItems> topPrizeItems) =>
@@ -53,6 +57,7 @@ public sealed class PopupTeamTreasureEnd : Component
     void OnClaimRewardResult(bool isClaimed)
     {
         ShowLoading(false);
+        if (!isClaimed) onClaimFail?.Invoke(Kit.Text(ClaimFailed));
         if (isClaimed) Settle();
         else if (prize.Count == 0) Get<BasePopup>()!.Close();
         else
@@ -74,6 +79,7 @@ public sealed class PopupTeamTreasureEnd : Component
     {
         if (isSettled) return;
         isSettled = player.cl = true;
+        onClaimSuccess?.Invoke();
         if (prize.Count > 0) TeamTreasureManager.Grant(prize);
         Treasure.JoinTeamTreasure();
         Get<BasePopup>()!.Close();

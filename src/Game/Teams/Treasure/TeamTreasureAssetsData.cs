@@ -6,8 +6,13 @@ public sealed class TeamTreasureAssetsData : ConfigAsset<TeamTreasureAssetsData>
     public List<TeamTreasureDataModel> listTeamTreasureDataModel = [];
 
     /// <summary>A league that is not listed counts as the last one.</summary>
-    public TeamTreasureDataModel? GetLeague(int mode) =>
-        listTeamTreasureDataModel.Find(league => league.id == mode) ?? listTeamTreasureDataModel.LastOrDefault();
+    public TeamTreasureDataModel? GetLeague(int mode)
+    {
+        var league = listTeamTreasureDataModel.Find(league => league.id == mode) ?? listTeamTreasureDataModel.LastOrDefault();
+        if (league is null) ServerLogger.LogError("Không có league data nào trong teamTreasureAssetsData");
+        else if (league.id != mode) ServerLogger.LogWarning($"Không tìm thấy league data cho mode: {mode}, sử dụng league cuối cùng: {league.id}");
+        return league;
+    }
 }
 
 public sealed class TeamTreasureDataModel

@@ -14,7 +14,8 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
     public event Action<TeamTreasureData>? OnTeamTreasureDataChanged;
     public event Action<bool>? OnJoinTeamTreasure, OnClaimRewardResult;
 
-    public TeamTreasureData teamTreasureData { get; internal set; } = new();
+    public TeamTreasureModel saveDataModel { get; private set; } = new();
+    public TeamTreasureData teamTreasureData => saveDataModel.teamTreasureData;
     public int levelUnlock { get; init; } = 1;
     public bool isSendingScore => inFlight.Contains("stt");
     public TeamTreasureDataModel? League => TeamTreasureAssetsData.Instance.GetLeague(teamTreasureData.mode);
@@ -26,6 +27,8 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
     public bool IsTeamTreasureActive() => teamTreasureData.players.Count > 0;
     public bool CanClaimReward() => teamTreasureData is { OwnRow.cl: false, tillNextMs: > 0, tillEndMs: <= 0 };
     public bool IsFeatureUnlocked(int currentLevel) => currentLevel >= levelUnlock;
+    public int GetLevelUnlock() => levelUnlock;
+    public void GetData() => JoinTeamTreasure();
 
     protected override void OnFirstRun() => Launch().Forget();
 
@@ -40,7 +43,8 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
     public void JoinTeamTreasure()
     {
         string name = Profile.UserName != "" ? Profile.UserName : $"User {RandomSource.Shared.Range(1000, 9999)}";
-        Send("jtt", new TeamTreasureJoinRequest("jtt", Profile.ServerId, name, Profile.AvatarIndex, "vn", RequestTime, Info), reply =>
+        var request = new TeamTreasureJoinRequest("jtt", Profile.ServerId, name, Profile.AvatarIndex, "vn", RequestTime, Info);
+        Send("jtt", request, "joining team treasure", reply =>
         {
             if (reply is not null) Take(reply);
             OnJoinTeamTreasure?.Invoke(reply is not null);
@@ -56,7 +60,8 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
             ServerLogger.LogWarning("Cannot send score: Rura Roruvezu event has ended");
             return;
         }
-        Send("stt", new TeamTreasureScoreRequest("stt", userID == "" ? Profile.ServerId : userID, levelScore, RequestTime, Info), reply =>
+        var request = new TeamTreasureScoreRequest("stt", userID == "" ? Profile.ServerId : userID, levelScore, RequestTime, Info);
+        Send("stt", request, "sending score", reply =>
         {
             if (reply is null) return;
             TakeRank(reply);
@@ -65,7 +70,7 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
     }
 
     /// <summary>Has the server note that the rank prize is taken. The caller grants it.</summary>
-    public void ClaimReward() => Send("ctt", new TeamTreasureClaimRequest("ctt", Profile.ServerId, RequestTime), reply =>
+    public void ClaimReward() => Send("ctt", new TeamTreasureClaimRequest("ctt", Profile.ServerId, RequestTime), "claiming reward", reply =>
     {
         if (reply is not null) TakeRank(reply);
         OnClaimRewardResult?.Invoke(reply is not null);
@@ -74,7 +79,7 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
     /// <summary>The player has no team any more. The claimed chests are remembered, so that another team does not open them again.</summary>
     public void ClearData()
     {
-        teamTreasureData = new();
+        saveDataModel = new();
         OnTeamTreasureDataChanged?.Invoke(teamTreasureData);
         if (!Profile.joinTeamTreasuare) return;
         Profile.joinTeamTreasuare = false;
@@ -95,7 +100,7 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
 
     void Take(TeamTreasureApiData reply)
     {
-        teamTreasureData = new()
+        saveDataModel.teamTreasureData = new()
         {
             players = reply.arr, tillNextMs = reply.tN, tillEndMs = reply.tE, onClaim = reply.oc, mode = reply.m, rank = reply.rk,
         };
@@ -114,18 +119,20 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
         OnTeamTreasureDataChanged?.Invoke(teamTreasureData);
     }
 
+    /// <param name="doing">For the log.</param>
     /// <param name="ended">Gets the data of a good reply, and nothing after any failure.</param>
-    void Send(string command, object request, Action<TeamTreasureApiData?> ended)
+    void Send(string command, object request, string doing, Action<TeamTreasureApiData?> ended)
     {
         if (Profile.ServerId == "") ended(null);
-        else if (inFlight.Add(command)) OrvexServerProjectApi.Ins.Send(request, End, End);
+        else if (inFlight.Add(command)) OrvexServerProjectApi.Ins.Send(request, OnReply, error => End(null, $"Error {doing}: {error}"));
 
-        // An error's text is no good reply either.
-        void End(string text)
+        void OnReply(string text) =>
+            End(ServerJson.Read<TeamReply<TeamTreasureApiData>>(text) is { stt: 0 } reply ? reply.d : null, "API returned error or invalid format");
+
+        void End(TeamTreasureApiData? data, string failure)
         {
             inFlight.Remove(command);
-            var data = ServerJson.Read<TeamReply<TeamTreasureApiData>>(text) is { stt: 0 } reply ? reply.d : null;
-            if (data is null) ServerLogger.LogError($"Rura Roruvezu: {command} failed: {text}");
+            if (data is null) ServerLogger.LogError(failure);
             ended(data);
         }
     }

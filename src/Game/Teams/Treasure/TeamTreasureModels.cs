@@ -1,5 +1,12 @@
 namespace Tavolix.Teams;
 
+/// <summary>The hunt's state, with the device's time at which it was begun or last cleared.</summary>
+public sealed class TeamTreasureModel
+{
+    public string lastUpdateTime { get; } = Time.DeviceNow.ToString("o");
+    public TeamTreasureData teamTreasureData { get; set; } = new();
+}
+
 /// <summary>The cycle as the server last reported it. Its times move only by replies, or while the detail popup counts them down.</summary>
 public sealed class TeamTreasureData
 {

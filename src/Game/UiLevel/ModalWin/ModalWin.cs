@@ -138,6 +138,7 @@ public static partial class ModalWinContext
             isClaimed = true;
             View.SetButtonsInteractable(false);
             MarkGettingReward(reward);
+            UserDataManager.Instance.RepeatUploadOfThisLevel();
             InGameAnalyticController.EventTrackResourceEarn?.Invoke(ResourceType.Currency, "Money", "ingame", claimType, (int)reward);
             await PopModal();
         }
