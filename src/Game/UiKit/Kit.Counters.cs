@@ -41,7 +41,7 @@ public static partial class Kit
     {
         var tile = ListItem(parent, size, size);
         Icon(tile, icon, size * 0.58f).At(0, size * 0.11f);
-        Text(tile, amount, Look.Number with { Size = size * 0.25f }).Size(size - 20, size * 0.34f).Bottom(0);
+        Text(tile, amount, Look.Amount with { Size = size * 0.25f }).Size(size - 20, size * 0.34f).Bottom(0);
         return tile;
     }
 

@@ -18,6 +18,9 @@ public static partial class Kit
         return values.Length == 0 ? text : string.Format(text, values);
     }
 
+    /// <summary>"Level 12", in the present language.</summary>
+    public static string LevelName(int level) => $"{Text(13)} {level}";
+
     /// <summary>A fixed text by its number, in the player's language. Brown, for cream panels, unless another style is given.</summary>
     /// <param name="values">Fill its places {0}, {1}.</param>
     public static Label Text(Place parent, int textId, TextStyle? style = null, params object[] values)

@@ -1,3 +1,5 @@
+using Tavolix.Stage;
+
 namespace Tavolix.UiMenus;
 
 public class ModalSettingTests
@@ -58,6 +60,18 @@ public class ModalSettingTests
         run.Click(links[0]);
         Assert.Equal((40, false), (HomeRun.Coins, promise.IsActive));
         Assert.Equal(["https://example.org/a", "https://example.org/b", "https://example.org/b"], opened);
+    }
+
+    [Fact]
+    public void It_steps_aside_for_its_question_and_comes_back()
+    {
+        using var run = HomeRun.At(8);
+        run.Play("tap BtnPlay; until SettingBtn; wait 6; tap SettingBtn");
+        var settings = Assert.IsType<ModalSetting>(HomeRun.Modal).CanvasGroup;
+        run.Play("tap ReplayBtn; expect ModalRetryGame");
+        Assert.Equal(0, settings.Alpha);
+        run.Play("tap CloseButton");
+        Assert.Equal(1, settings.Alpha);
     }
 
     static ModalLevelSelectContext.UIView Home => World.Current.Find<ModalLevelSelect>()!.UIPresenter.View;

@@ -53,7 +53,7 @@ public static partial class ModalEventOfferContext
             treat.Add<ScaleLoopFollowCurve>().Duration = 2.4f;
             var name = Kit.Text(card, "", Look.Heading with { Size = 66 }).Size(860, 100).Top(730);
             var items = Kit.Row(Kit.Field(card, 880, 270).Top(846), 840, 230, 36);
-            return Pack(card, row, offer, name, Items(items, 1.4f), ShopPacks.Buy(card, 500, 160).Bottom(46));
+            return Pack(card, row, offer, name, Items(items, 1.4f, Look.Small), ShopPacks.Buy(card, 500, 160).Bottom(46));
         });
     }
 
@@ -72,7 +72,8 @@ public static partial class ModalEventOfferContext
         return window;
     }
 
-    static UIItemInfo[] Items(Place row, float size) => [.. Enumerable.Range(0, MostItems).Select(i => ShopPacks.Item(row, size, isCounted: i > 0))];
+    static UIItemInfo[] Items(Place row, float size, TextStyle? letters = null) =>
+        [.. Enumerable.Range(0, MostItems).Select(i => ShopPacks.Item(row, size, isCounted: i > 0, letters))];
 
     static EventOfferPack Pack(Place place, EventOfferConfig row, EventOfferScriptableObject offer, Label name, UIItemInfo[] items, Button buy) =>
         place.Node.Add(new EventOfferPack

@@ -7,7 +7,7 @@ public abstract class BoosterOfferPresenter<TModel> : RescuePresenter<TModel> wh
     public Label BoosterAmountTxt { get; set; } = null!;
 
     protected abstract void AddBooster();
-    /// <summary>After the window.</summary>
+    /// <summary>Runs once the window has closed after a purchase.</summary>
     protected virtual Task UseBooster() => Task.CompletedTask;
 
     /// <param name="description">Has {0} where the effect belongs.</param>

@@ -30,7 +30,8 @@ public static class ModalBoosterContext
         protected override RescueTerms GetTerms()
         {
             var type = Model.BoosterData.BoosterType;
-            return new(Model.BoosterData.Price, Level.CheckBoosterCanGetWithAds(type), $"GetBooster_{type}", "buy_booster", () => Level.AddBoosterGetWithAds(type));
+            return new(Model.BoosterData.Price, Level.CheckBoosterCanGetWithAds(type), $"GetBooster_{type}", "buy_booster",
+                () => Level.AddBoosterGetWithAds(type));
         }
 
         public override async Task Initialize(Args args)

@@ -38,7 +38,7 @@ public abstract class GiveUpPresenter : StackPresenter<GiveUpModel, GiveUpView>
     protected static void ReportLife() =>
         InGameAnalyticController.EventTrackResourceSpend?.Invoke(ResourceType.Currency, nameof(CurrencyType.Life), "ingame", "quit_game", 1);
 
-    /// <summary>Whatever lives on wins alone ends here.</summary>
+    /// <summary>Ends the streaks and tells the events of the loss.</summary>
     protected static void Lose(string endType)
     {
         GameManager.Instance.ResetStreak();

@@ -11,7 +11,7 @@ public sealed class GiveUpView : IAView
     /// <summary>Staying is the green button.</summary>
     public static GiveUpView Build<T>(T window, int title, int confirm) where T : Modal
     {
-        var card = Kit.HostedCard(window, 860, title, "chef", "sad", out _);
+        var card = Kit.HostedCard(window.SteppingAside(), 860, title, "chef", "sad", out _);
         Kit.Text(card, YouWillLose).Top(100);
         LoseResources.Build(Kit.Field(card, 800, 330).Top(175));
         return new()

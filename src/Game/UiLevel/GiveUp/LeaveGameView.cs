@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.UiLevel;
 
-/// <summary>The body of a window that asks before a level is given up, with the ladder points that would be lost. Its host binds the buttons.</summary>
+/// <summary>The body of a give-up question, with the ladder points that would be lost. Its host binds the buttons.</summary>
 public sealed class LeaveGameView : Component
 {
     const int LoseLife = 46, LosePoints = 303, Leave = 47, PlayAgain = 304, GiveUp = 308;

@@ -54,7 +54,7 @@ static class LoseResources
             var item = Kit.ListItem(row, 244, 280);
             Kit.Icon(item, icon, 150).Top(24);
             Kit.Text(item, textId, Look.SmallText).Size(220, 90).Bottom(8);
-            return (UILoseResource)item.Node.Add(new UILoseResource { IsAtStake = isAtStake });
+            return item.Node.Add(new UILoseResource { IsAtStake = isAtStake });
         }
     }
 

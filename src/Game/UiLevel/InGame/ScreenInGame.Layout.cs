@@ -91,7 +91,7 @@ public static partial class ScreenInGameContext
             BoosterSelectors = selectors,
             UseBoosterList = shows.OfBar,
             UseExtraBoosterList = shows.OfStart,
-            SkewerSlider = (ProgressBar)progress.Node.Add(new ProgressBar { progressSlider = progress }),
+            SkewerSlider = progress.Node.Add(new ProgressBar { progressSlider = progress }),
         };
         return screen;
     }

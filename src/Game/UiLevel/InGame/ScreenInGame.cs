@@ -66,7 +66,8 @@ public static partial class ScreenInGameContext
         {
             int whole = seconds < LeastTime ? 0 : (int)seconds;
             if (whole == Model.RemainingTimeInt) return;
-            if (whole < LastSeconds && whole == Model.RemainingTimeInt - 1) AudioManager.Instance.PlaySoundFxIndex(AudioKey.SfxClockTick, whole % 2, 0);
+            if (whole < LastSeconds && whole == Model.RemainingTimeInt - 1)
+                AudioManager.Instance.PlaySoundFxIndex(AudioKey.SfxClockTick, whole % 2, 0);
             Model.RemainingTimeInt = whole;
             View.DrawTime(whole);
         }

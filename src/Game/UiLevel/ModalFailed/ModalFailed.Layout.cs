@@ -22,10 +22,10 @@ public static partial class ModalFailedContext
         {
             MainView = window.CanvasGroup,
             TxtFailLevel = Kit.Text(field, Comfort, Look.Text with { Size = 56 }).Fill(40),
-            // Home comes later; it must not push the other button from under the pointer.
-            BtnClose = Kit.Button(card, Look.Second, Home, "home", 390, 180).BottomLeft(55, 65),
-            BtnRetry = Kit.Button(card, Look.Go, PlayAgain, width: 390, height: 180).BottomRight(55, 65),
+            // Home comes later, or never: below the card it leaves no gap, and pushes nothing from under the pointer.
+            BtnClose = Kit.Button(card, Look.Second, Home, "home", 560, 140).Bottom(-170),
+            BtnRetry = Kit.Button(card, Look.Go, PlayAgain, width: 560, height: 180).Bottom(65),
         };
-        return window;
+        return window.SteppingAside();
     }
 }

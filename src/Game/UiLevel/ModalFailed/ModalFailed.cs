@@ -31,7 +31,7 @@ public static partial class ModalFailedContext
             return Task.CompletedTask;
         }
 
-        /// <summary>Trying again is seen first, as long as there is a life for it.</summary>
+        /// <summary>Holds Home back for a moment, as long as there is a life to try again with.</summary>
         async Task ShowHome()
         {
             bool hasLife = PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Life) > 0;

@@ -24,7 +24,7 @@ public static partial class ModalFillHeartContext
         var window = Kit.Window<ModalFillHeart>();
         var around = Kit.Around(window);
         var card = Kit.HostedCard(window, 800, Title, "chef", "idle", out _);
-        HostedCard.ShowCoins(window);
+        CoinCounter.OnWindow(window, plus: true);
         var field = Kit.Field(card, 800, 360).Top(120);
         var heart = Kit.Icon(field, "heart", 290).Left(50);
         Kit.Text(field, NextLife).Size(400, 80).Right(30, 60);
@@ -47,6 +47,6 @@ public static partial class ModalFillHeartContext
             TxtTimeRemaining = Kit.Text(field, "", Look.Title).Size(400, 110).Right(30, -35),
             TxtFillAllPrice = Kit.Text(coins, "", Look.Heading with { Size = 60 }).Size(340, 80).Bottom(20),
         };
-        return window;
+        return window.SteppingAside();
     }
 }

@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.UiLevel;
 
-/// <summary>Lives, for those who want to play on without any. It leaves by itself once there is nothing to fill.</summary>
+/// <summary>Sells lives for coins or an advert, or asks the team. It closes by itself once lives are full.</summary>
 public sealed class ModalFillHeart : Modal<ModalFillHeartContext.UIPresenter>;
 
 public static partial class ModalFillHeartContext

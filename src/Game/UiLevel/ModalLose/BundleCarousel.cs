@@ -38,7 +38,8 @@ public sealed class BundleCarousel : Component
         page = (page + 1) % ShopPacks.Count;
         if (ScrollRectDragCheck.IsDragging) return;
         turn.Cancel();
-        turn = Tween.Run(BundlesScrollRect.HorizontalPosition, page / (ShopPacks.Count - 1f), TurnSeconds, UpdateBundlePosition, Ease.InOutCubic, this);
+        float target = page / (ShopPacks.Count - 1f);
+        turn = Tween.Run(BundlesScrollRect.HorizontalPosition, target, TurnSeconds, UpdateBundlePosition, Ease.InOutCubic, this);
     }
 
     void UpdateBundlePosition(float value)

@@ -16,7 +16,7 @@ public static partial class ModalLoseContext
         view.ReasonTxt.Style = Look.Title with { Size = 130 };
         window.UIPresenter.Bundles = Bundles(window, middle - height / 2 - 40);
         Kit.Text(window, HoldToLook, Look.Small).At(0, -866);
-        return window.SteppingAside();
+        return window;
     }
 
     static BundleCarousel Bundles(Place window, float top)
@@ -27,8 +27,9 @@ public static partial class ModalLoseContext
         (view.Horizontal, view.Vertical) = (true, false);
         var row = Kit.Row(view, width * 3, height, width - ShopPacks.Width).Left(0);
         view.Content = row.Node;
-        UIShopPack[] packs = [.. new[] { PackageName.revivepack, PackageName.bigbundle, PackageName.greatbundle }.Select(name => ShopPacks.Pack(row, name))];
-        return (BundleCarousel)view.Node.Add(new BundleCarousel
+        PackageName[] names = [PackageName.revivepack, PackageName.bigbundle, PackageName.greatbundle];
+        UIShopPack[] packs = [.. names.Select(name => ShopPacks.Pack(row, name))];
+        return view.Node.Add(new BundleCarousel
         {
             BundlesScrollRect = view,
             ScrollRectDragCheck = view.Add<ScrollRectDragCheck>(),

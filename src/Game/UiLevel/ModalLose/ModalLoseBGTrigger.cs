@@ -1,6 +1,6 @@
 namespace Tavolix.UiLevel;
 
-/// <summary>Who holds a finger beside the window looks through it at the board.</summary>
+/// <summary>Fades the window out while the pointer is held beside it, to show the board.</summary>
 public sealed class ModalLoseBGTrigger : Component, IPointerDown, IPointerUp
 {
     const float HoldSeconds = 0.35f, FadeSeconds = 0.1f;

@@ -1,6 +1,6 @@
 namespace Tavolix.UiLevel;
 
-/// <summary>Somebody at the counter was let down. The level can go on without them.</summary>
+/// <summary>Offers to go on without the guest or rider on whom the level was lost.</summary>
 public abstract class LoseByCharacterPresenter : LosePresenter
 {
     public const int Offer = 2205;
@@ -12,7 +12,7 @@ public abstract class LoseByCharacterPresenter : LosePresenter
         bool isOrderGone = Model.LoseContext.StartsWith("missed", StringComparison.Ordinal);
         View.ReasonTxt.SetLocalizeText(isOrderGone ? OrderIsGone : WaitedTooLong);
         View.Picture!.Picture = Kit.Picture(isOrderGone ? "board/plate" : "clock");
-        View.Host.ShowGuest();
+        View.ShowGuest();
     }
 
     public override Task WillPopEnter(Args args) => PlaySound();

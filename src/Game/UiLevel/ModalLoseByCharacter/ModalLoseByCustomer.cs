@@ -11,8 +11,9 @@ public static class ModalLoseByCustomerContext
     static ModalLoseByCustomer Build()
     {
         var window = Kit.Window<ModalLoseByCustomer>();
-        window.UIPresenter.View = RescueView.Build(window, Title, "fox", "sad", height: 860).Offering(LoseByCharacterPresenter.Offer).Showing("clock");
-        return window.SteppingAside();
+        window.UIPresenter.View = RescueView.Build(window, Title, "fox", "sad", height: 860)
+            .Offering(LoseByCharacterPresenter.Offer).Showing("clock");
+        return window;
     }
 
     public sealed class UIPresenter : LoseByCharacterPresenter

@@ -11,8 +11,9 @@ public static class ModalLoseByShipperContext
     static ModalLoseByShipper Build()
     {
         var window = Kit.Window<ModalLoseByShipper>();
-        window.UIPresenter.View = RescueView.Build(window, Title, "shipper-dog", "sad", height: 860).Offering(LoseByCharacterPresenter.Offer).Showing("clock");
-        return window.SteppingAside();
+        window.UIPresenter.View = RescueView.Build(window, Title, "shipper-dog", "sad", height: 860)
+            .Offering(LoseByCharacterPresenter.Offer).Showing("clock");
+        return window;
     }
 
     public sealed class UIPresenter : LoseByCharacterPresenter

@@ -58,10 +58,10 @@ public sealed class ButtonBoosterStart : Component
         shown = (face, value);
         LockObject.IsActive = face == Face.Lock;
         Endless.Node.IsActive = face != Face.Lock;
-        StateTxt.Style = StateTxt.Style with { Color = face == Face.TooDear ? Look.Warning.Top : Look.Number.Color };
+        StateTxt.Style = StateTxt.Style with { Color = face == Face.TooDear ? Look.Warning.Bottom : Look.Amount.Color };
         StateTxt.Text = face switch
         {
-            Face.Lock => $"{GameManager.Instance.GetTextData(ModalStartGameContext.LevelText).textValue} {value}",
+            Face.Lock => Kit.LevelName(value),
             Face.Duration => DataTimeHelper.TimeSpanToStringUI(TimeSpan.FromSeconds(value)),
             Face.Count => $"x{value}",
             _ => $"{value} <sprite=0>",

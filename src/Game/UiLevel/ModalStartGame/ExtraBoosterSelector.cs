@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.UiLevel;
 
-/// <summary>The way to a booster that comes along into every level for a while.</summary>
+/// <summary>The button of a timed start booster.</summary>
 public sealed class ExtraBoosterSelector : Component
 {
     ExtraBoosterData? boosterData;

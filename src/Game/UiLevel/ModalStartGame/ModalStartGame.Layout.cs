@@ -2,12 +2,11 @@ namespace Tavolix.UiLevel;
 
 public static partial class ModalStartGameContext
 {
-    const int Choose = 1075, PlayText = 1000;
+    const int LevelText = 13, Choose = 1075, PlayText = 1000;
 
     public sealed class UIView : IAView
     {
         public required Group MainView { get; init; }
-        public required Node Coins { get; init; }
         public required Label LevelTxt { get; init; }
         public required Button PlayBtn { get; init; }
         public required Button CloseBtn1 { get; init; }
@@ -26,11 +25,11 @@ public static partial class ModalStartGameContext
         var boosters = Kit.Row(Kit.Field(card, 800, 550).Top(190), 800, 550, 50);
         Booster(boosters, StartBooster.Pack, SpecialResourceType.InfiniteExtraPack);
         Booster(boosters, StartBooster.Time, SpecialResourceType.InfiniteExtraTime);
-        UIExtraRewardCount.Build(window).TopLeft(60, 48);
+        UIExtraRewardCount.Build(window).TopLeft(60, 150);
+        CoinCounter.OnWindow(window);
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,
-            Coins = HostedCard.ShowCoins(window).Node,
             LevelTxt = card.Label(),
             PlayBtn = Kit.Button(card, Look.Go, PlayText, width: 460, height: 190).Bottom(60, 70),
             InfoBtn = Kit.IconButton(card, Look.Second, "info", 130).BottomLeft(90, 90),
@@ -56,7 +55,7 @@ public static partial class ModalStartGameContext
             Booster = booster,
             MainButton = button,
             Icon = icon,
-            StateTxt = Kit.Text(button, "", Look.Number).Size(280, 80).Bottom(20),
+            StateTxt = Kit.Text(button, "", Look.Amount with { Size = 52 }).Size(280, 80).Bottom(20),
             LockObject = Kit.Icon(button, "lock", 130).At(58, 0).Node,
             SelectObject = chosen.Node,
             Endless = Endless(column, width, endless),

@@ -7,8 +7,6 @@ public sealed class ModalStartGame : Modal<ModalStartGameContext.UIPresenter>;
 
 public static partial class ModalStartGameContext
 {
-    internal const int LevelText = 13;
-
     public sealed class UIModel : IAModel;
 
     public sealed class UIPresenter : StackPresenter<UIModel, UIView>
@@ -16,10 +14,7 @@ public static partial class ModalStartGameContext
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
-            View.LevelTxt.SetLocalizeText(LevelText);
-            View.LevelTxt.Text += $" {GameManager.Instance.Level.Value}";
-            // At home, the counter at the top shows them already.
-            View.Coins.IsActive = GameManager.Instance.InGame;
+            View.LevelTxt.Text = Kit.LevelName(GameManager.Instance.Level);
             View.PlayBtn.SetOnClickDestination(Play).RegisterTo(Open);
             View.CloseBtn1.SetOnClickDestination(CloseModal).RegisterTo(Open);
             View.CloseBtn2.SetOnClickDestination(CloseModal).RegisterTo(Open);

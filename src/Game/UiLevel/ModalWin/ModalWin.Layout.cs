@@ -55,13 +55,13 @@ public static partial class ModalWinContext
         var bar = Kit.Bar(lines, 640, 56, Look.Reward);
         var text = Kit.Text(bar, "", Look.Small).Fill();
         Kit.Icon(bar, "gift", 130).Right(-60, 10);
-        return (NewsBar)bar.Node.Add(new NewsBar { Bar = bar, Text = text });
+        return bar.Node.Add(new NewsBar { Bar = bar, Text = text });
     }
 
     static WinCheers Cheering(Place window, Puppet chef, float height)
     {
         var stars = Kit.Area(window, 10, 10).At(0, height).Named("Stars");
-        return (WinCheers)stars.Add(new WinCheers
+        return stars.Add(new WinCheers
         {
             Chef = chef,
             Stars = [Star(-250, -14, 190, 14), Star(0, 0, 230, 0), Star(250, -14, 190, -14)],
@@ -113,6 +113,6 @@ public static partial class ModalWinContext
         chip.Icon().Size(136, 136);
         chip.Label().Style = Look.Title with { Size = 64 };
         var flight = Kit.Area(chip, 10, 10).Left(0).Hidden().Add(new CoinFlight { From = new(0, -900, 0) });
-        return (UICurrencyCoin)chip.Node.Add(new UICurrencyCoin { txtResource = chip.Label(), imgIcon = chip.Icon(), coinParticle = (CoinFlight)flight });
+        return chip.Node.Add(new UICurrencyCoin { txtResource = chip.Label(), imgIcon = chip.Icon(), coinParticle = flight });
     }
 }

@@ -42,12 +42,15 @@ public static partial class ModalWinContext
             HideButtons();
             // The way on must not depend on a question.
             try { await ShowRatting(open); }
-            catch (Exception failure) when (failure is not OperationCanceledException) { Log.Error(failure, "The player could not be asked for a rating"); }
+            catch (Exception failure) when (failure is not OperationCanceledException)
+            {
+                Log.Error(failure, "The player could not be asked for a rating");
+            }
             BtnNextWithAds.Node.IsActive = OffersAdvert;
             await ShowNormalReward(open);
         }
 
-        /// <summary>Once in a player's life.</summary>
+        /// <summary>Asks for a rating, once for each player.</summary>
         public static async Task ShowRatting(CancellationToken open)
         {
             var profile = UserProfileDataSave.Instance;
@@ -58,7 +61,7 @@ public static partial class ModalWinContext
             profile.SaveData();
         }
 
-        /// <summary>Where there is a better offer, it is seen first.</summary>
+        /// <summary>Shows the plain button; a moment late where the advert button is offered.</summary>
         public async Task ShowNormalReward(CancellationToken open)
         {
             if (OffersAdvert)
@@ -128,7 +131,7 @@ public static partial class ModalWinContext
             InGameAdsController.EventShowAdsReward?.Invoke("WinGameAdsReward", WatchAdsSuccess, null, null);
         }
 
-        /// <summary>More in place of the plain reward, not on top of it.</summary>
+        /// <summary>Pays the multiplied reward in place of the plain one.</summary>
         public void WatchAdsSuccess() => Claim(ExtraReward, "win_gameplay_watch_ads").Forget();
 
         /// <summary>A level pays once, however late an advert's answer comes.</summary>

@@ -3,7 +3,7 @@ namespace Tavolix.UiLevel;
 /// <summary>How far it is to the next level that brings something new.</summary>
 public sealed class NewsBar : Component
 {
-    const int LevelText = 13, New = 1026;
+    const int New = 1026;
     /// <summary>The stars come first.</summary>
     const float Delay = 1.5f, FillSeconds = 0.7f;
 
@@ -19,7 +19,7 @@ public sealed class NewsBar : Component
         Node.IsActive = next > 0;
         if (next == 0) return;
         (Bar.MinValue, Bar.MaxValue, Bar.Value) = (last, next, level - 1);
-        Text.Text = $"{GameManager.Instance.GetTextData(LevelText).textValue} {next}";
+        Text.Text = Kit.LevelName(next);
         Tween.Run(level - 1f, level, FillSeconds, value => Bar.Value = value, Ease.OutCubic, owner: this, delay: Delay, onDone: () =>
         {
             if (level == next) GameManager.Instance.GetLocalizeTxt(Text, New);

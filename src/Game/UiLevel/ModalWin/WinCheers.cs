@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.UiLevel;
 
-/// <summary>The joy over a won level. Each star lands on a beat of the winning tune, the last one on its final chord.</summary>
+/// <summary>The stars and confetti of the win window. Each star lands on a beat of the winning tune, the last one on its final chord.</summary>
 public sealed class WinCheers : Component
 {
     const float FallSeconds = 0.22f, SettleSeconds = 0.3f;

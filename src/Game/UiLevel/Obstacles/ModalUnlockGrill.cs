@@ -13,6 +13,7 @@ public static class ModalUnlockGrillContext
     public sealed class UIPresenter : ObstaclePresenter
     {
         protected override RescueTerms GetTerms() => RescueTerms.UnlockGrill(
-            DefaultGlobalConfig.Instance.AdditionalGrill.defaultAdditionalGrillData, Level.CheckAdditionalGrillAdsUnlock(), Level.AddAdditionalGrillAdsUnlockTime);
+            DefaultGlobalConfig.Instance.AdditionalGrill.defaultAdditionalGrillData,
+            Level.CheckAdditionalGrillAdsUnlock(), Level.AddAdditionalGrillAdsUnlockTime);
     }
 }

@@ -22,10 +22,8 @@ public static class ModalUnlockSingleSlotGrillContext
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
-            View.PriceTxt.Text += $"<br>{Text(AllSlots)}";
-            View.FreeTxt.Text += $"<br>{Text(OneSlot)}";
-
-            static string Text(int id) => GameManager.Instance.GetTextData(id).textValue;
+            View.PriceTxt.Text += $"<br>{Kit.Text(AllSlots)}";
+            View.FreeTxt.Text += $"<br>{Kit.Text(OneSlot)}";
         }
 
         protected override void OnAdsFail() => CloseModal();

@@ -8,6 +8,6 @@ public abstract class SkipPresenter : ObstaclePresenter
     public override async Task Initialize(Args args)
     {
         await base.Initialize(args);
-        View.Host.ShowGuest();
+        View.ShowGuest();
     }
 }

@@ -41,7 +41,7 @@ public abstract class LosePresenter : RescuePresenter<LoseModel>
         Modals.CloseAsync((Modal)Window, playAnimation: false).Forget();
     }
 
-    /// <summary>Nobody gives up by a slip of the finger.</summary>
+    /// <summary>Asks before the level is given up.</summary>
     public override async Task OnCloseModal()
     {
         if (TryTakeAction()) await Modals.PushAsync(nameof(ModalLeaveGame), null, (Func<Task>)OnLeaveGameCallBack);

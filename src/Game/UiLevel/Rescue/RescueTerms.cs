@@ -1,6 +1,6 @@
 namespace Tavolix.UiLevel;
 
-/// <summary>What a way on costs at the moment.</summary>
+/// <summary>The price of a revive, skip, unlock or booster, and how it is reported.</summary>
 /// <param name="OffersAdvert">An advert will do as well.</param>
 /// <param name="CountAdvert">Adverts are allowed so many times a level.</param>
 public sealed record RescueTerms(float Price, bool OffersAdvert, string Placement, string SpendType, Action? CountAdvert = null)

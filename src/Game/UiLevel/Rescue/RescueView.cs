@@ -27,6 +27,15 @@ public sealed class RescueView : IAView
         FreeTxt.SetLocalizeText(Free);
     }
 
+    /// <summary>Makes whoever waits at the counter the card's host.</summary>
+    public void ShowGuest()
+    {
+        if (DeliveryManager.Instance.CurrentDeliveryCharacter is not DeliveryCharacter guest) return;
+        string mood = Host.Clip!;
+        Host.Figure = guest.Node.GetInChildren<Puppet>(alsoInactive: true)!.Figure;
+        Host.Play(mood, loop: true);
+    }
+
     public RescueView Showing(string picture)
     {
         var field = ReasonTxt.Node.Parent!;
@@ -46,10 +55,11 @@ public sealed class RescueView : IAView
         return this;
     }
 
-    public static RescueView Build<T>(T window, int title, string figure, string mood, float height = 800, float middle = Kit.HostedMiddle) where T : Modal
+    public static RescueView Build<T>(T window, int title, string figure, string mood, float height = 800, float middle = Kit.HostedMiddle)
+        where T : Modal
     {
-        var card = Kit.HostedCard(window, height, title, figure, mood, out var host, middle);
-        HostedCard.ShowCoins(window);
+        var card = Kit.HostedCard(window.SteppingAside(), height, title, figure, mood, out var host, middle);
+        CoinCounter.OnWindow(window);
         var reason = Kit.Field(card, 800, height - 420).Top(120);
         var ways = Kit.Row(card, 860, 190, 30).Bottom(60);
         var advert = Kit.Button(ways, Look.Reward, "", "ad", 390, 180);

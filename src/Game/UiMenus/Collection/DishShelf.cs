@@ -28,7 +28,8 @@ sealed class DishShelf : SlotBase<Picture[]>
     {
         var shelf = Kit.Area(list, TabPage.Width, Height);
         Kit.Body(shelf, TabPage.Width - 12, 104, Look.Reward.ForHeight(104) with { Top = new(0xFFF3C58A), Bottom = new(0xFFE3A565) }).Bottom(16);
-        return shelf.Add(new DishShelf { Dishes = [.. Enumerable.Range(0, Places).Select(i => Dish(Kit.Area(shelf, 300, Height).At(322 * (i - 1), 0)))] });
+        var dishes = Enumerable.Range(0, Places).Select(i => Dish(Kit.Area(shelf, 300, Height).At(322 * (i - 1), 0)));
+        return shelf.Add(new DishShelf { Dishes = [.. dishes] });
     }
 
     static (Node, Image, LocalizeText) Dish(Node place)

@@ -1,11 +1,11 @@
 namespace Tavolix.UiMenus;
 
-/// <summary>Jumps between levels, wins them and wipes the save.</summary>
+/// <summary>Jumps between levels, wins them, wipes the save, and asks for adverts as the game does.</summary>
 static class SettingCheatObject
 {
     static GameManager Game => GameManager.Instance;
 
-    public static void Build(DeveloperSection levels, DeveloperSection saves)
+    public static void Build(DeveloperSection levels, DeveloperSection saves, DeveloperSection adverts)
     {
         levels.Status(static () => $"Level {Game.Level.Value}");
         levels.Number("Level", "Load", LoadLevel);
@@ -15,6 +15,9 @@ static class SettingCheatObject
         levels.Button("Previous", static () => LoadLevel(Game.Level - 1));
         saves.Button("Delete local", DeleteDataLocal, Look.Warning);
         saves.Button("Delete on server", static () => CloudActions.DeleteDataServer().Forget(), Look.Warning);
+        adverts.Button("Interstitial", static () => InGameAdsController.EventShowAdsInter?.Invoke("TestInter", null, null, null, true));
+        adverts.Button("Show banner", static () => InGameAdsController.EventShowBanner?.Invoke());
+        adverts.Button("Hide banner", static () => InGameAdsController.EventHideBanner?.Invoke());
     }
 
     static async Task LoadLevel(int level)

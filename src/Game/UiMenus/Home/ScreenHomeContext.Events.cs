@@ -2,7 +2,7 @@ namespace Tavolix.UiMenus;
 
 public static partial class ScreenHomeContext
 {
-    /// <summary>Which page the home screen shows. Empty while it is not there: call them with <c>?.Invoke</c>.</summary>
+    /// <summary>Turn the home screen to a page. Empty while it is not there: call them with <c>?.Invoke</c>.</summary>
     public static class Events
     {
         public static ref Action? ShowModalShop => ref showModalShop.Value;

@@ -23,9 +23,10 @@ public sealed class ShipperHomeAnim : Component
     public static void Build(Node scene)
     {
         const float beyondSight = 260;
-        var road = Kit.Area(scene, 0, 0).Top(1326).AsWideAsWindow(2 * beyondSight).Named("Road");
+        // Between the stall and the road of levels.
+        var road = Kit.Area(scene, 0, 0).Top(1288).AsWideAsWindow(2 * beyondSight).Named("Road");
         var rider = Kit.Area(road, 0, 0).Hidden().Add<Puppet>();
-        (rider.Figure, rider.Node.LocalScale) = ("rider", new(0.76f));
+        (rider.Figure, rider.Node.LocalScale) = ("rider", new(0.68f));
         road.Add(new ShipperHomeAnim
         {
             Graphic = rider,

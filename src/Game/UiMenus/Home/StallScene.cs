@@ -24,9 +24,9 @@ static class StallScene
             Prop("moon", 790, 190), Prop("light-pool", 40, 1090, width: 1000),
             Prop("lamp-post", -10, 700), Prop("lamp-post", 940, 700), Prop("bush", -70, 1040), Prop("bush", 900, 1040),
         ];
-        Put(scene, "cloud-1", 0, 150).Node.Add(new Drift { Begin = 500 });
-        Put(scene, "cloud-2", 0, 330).Node.Add(new Drift { Begin = 1050, Speed = 10 });
-        Put(scene, "cloud-3", 0, 250).Node.Add(new Drift { Begin = 0, Speed = 7 });
+        AddCloud(scene, "cloud-1", 210, headStart: 0.32f);
+        AddCloud(scene, "cloud-2", 380, headStart: 0.7f);
+        AddCloud(scene, "cloud-3", 300, headStart: 0);
         AddLamps(scene);
         AddStall(scene, stallScale);
         return scene;
@@ -65,6 +65,14 @@ static class StallScene
     {
         var image = Kit.Icon(scene, $"street/{name}").NativeSize();
         return image.Top(y, x + (image.Node.Rect.Width - Column) / 2);
+    }
+
+    static void AddCloud(Node scene, string name, float y, float headStart)
+    {
+        const float beyondSight = 200;
+        var lane = Kit.Area(scene, 0, 0).Top(y).AsWideAsWindow(2 * beyondSight);
+        var (start, end) = (Kit.Area(lane, 0, 0).Left(0), Kit.Area(lane, 0, 0).Right(0));
+        Kit.Icon(lane, $"street/{name}").NativeSize().Node.Add(new Cloud { StartPoint = start, EndPoint = end, HeadStart = headStart });
     }
 
     static void AddLamps(Node scene)

@@ -69,7 +69,7 @@ public sealed class HomeButton
     {
         menuBtn.mainButton = Button;
         (menuBtn.lockFrame, menuBtn.lockCondition) = Lock();
-        return (T)Node.Add(menuBtn);
+        return Node.Add(menuBtn);
     }
 
     /// <summary>A badge that shows a condition's number while it is above 0.</summary>

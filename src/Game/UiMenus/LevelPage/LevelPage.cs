@@ -55,7 +55,7 @@ public sealed class HomeBar
     public UIItemInfo Reward()
     {
         var place = Kit.Area(RewardPlace, 110, 110);
-        return (UIItemInfo)place.Add(new UIItemInfo
+        return place.Add(new UIItemInfo
         {
             ImageItem = Kit.Icon(place, "gift", 96),
             TxtItemAmount = Kit.Text(place, "", Look.Small).Size(130, 46).Bottom(-16),

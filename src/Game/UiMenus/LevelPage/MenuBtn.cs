@@ -7,8 +7,6 @@ public enum LockType { None, Level }
 /// <summary>A feature's button that stays locked until the player reaches a level. <see cref="HomeButton.As"/> fills in its parts.</summary>
 public class MenuBtn : Component
 {
-    const int LevelText = 13;
-
     public Button mainButton = null!;
     public Node lockFrame = null!;
     public Label lockCondition = null!;
@@ -46,5 +44,5 @@ public class MenuBtn : Component
 
     public Task TaskOnClick(Func<Task> onClick) => CheckCanAction() ? onClick() : Task.CompletedTask;
 
-    void WriteCondition() => lockCondition.Text = $"{GameManager.Instance.GetTextData(LevelText).textValue} {levelRequire}";
+    void WriteCondition() => lockCondition.Text = Kit.LevelName(levelRequire);
 }

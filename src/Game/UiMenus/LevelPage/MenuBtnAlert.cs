@@ -41,6 +41,6 @@ public sealed class MenuBtnAlert : Component
         var burst = Kit.Icon(node, "effects/ring", 230);
         Kit.Icon(burst, "effects/sparkle", 170);
         var item = Kit.Icon(node, "star", 130);
-        return (MenuBtnAlert)node.Add(new MenuBtnAlert { ItemImage = item, ItemCG = item.Add<Group>(), EffectCG = burst.Add<Group>() });
+        return node.Add(new MenuBtnAlert { ItemImage = item, ItemCG = item.Add<Group>(), EffectCG = burst.Add<Group>() });
     }
 }

@@ -30,9 +30,10 @@ public static partial class ModalLevelSelectContext
         var window = Kit.Window<ModalLevelSelect>();
         var wide = Kit.Area(window, 0, 0).Fill().AsWideAsWindow(atMost: WidestPage);
         var sides = Kit.Area(wide, 0, 0).Fill(new Edges(10, TopRow, 10, UIMainMenuTab.BarHeight + 20));
-        LevelRoad.Build(window).Bottom(UIMainMenuTab.BarHeight + 330);
+        LevelRoad.Build(window).Bottom(UIMainMenuTab.BarHeight + 314);
         var play = BuildPlay(window);
-        var (profile, settings) = (UIUserAvatar.BuildButton(wide, 136).TopLeft(27, 12), Kit.IconButton(wide, Look.Second, "gear", 108).TopRight(40, 24));
+        var profile = UIUserAvatar.BuildButton(wide, 136).TopLeft(27, 12);
+        var settings = Kit.IconButton(wide, Look.Second, "gear", 108).TopRight(40, 24);
         var page = new LevelPage
         {
             Left = Rail(sides).TopLeft(0, 0),
@@ -85,7 +86,7 @@ public static partial class ModalLevelSelectContext
     static Button BuildPlay(Place window)
     {
         const float width = 560, height = 190;
-        var call = Kit.Area(window, width, height).Bottom(UIMainMenuTab.BarHeight + 106);
+        var call = Kit.Area(window, width, height).Bottom(UIMainMenuTab.BarHeight + 94);
         call.Add(new ScaleLoopFollowCurve { Duration = 1.6f, Curve = Curve.Of((0, 1), (0.5f, 1.04f), (1, 1)) });
         var body = Kit.Body(call, width, height, Look.Go.ForHeight(height), blocksPointer: true);
         var play = body.Add<Button>();
@@ -123,15 +124,8 @@ public static partial class ModalLevelSelectContext
 
     static Shape AddCoins(Place window)
     {
-        var chip = Kit.Chip(window, "coin", plus: true, width: 290).TopLeft(580, 40);
-        var flight = Kit.Area(chip, 0, 0).Left(12).Hidden();
-        chip.Node.Add(new UICurrencyCoin
-        {
-            txtResource = chip.Label(),
-            imgIcon = chip.Icon(),
-            btnAdd = chip.Button(),
-            coinParticle = flight.Add<CoinFlight>(),
-        });
+        var chip = CoinCounter.PlaceAtHome(CoinCounter.OnPage(window, plus: true));
+        chip.Get<UICurrencyCoin>()!.coinParticle = Kit.Area(chip, 0, 0).Left(12).Hidden().Add<CoinFlight>();
         return chip;
     }
 }

@@ -12,8 +12,6 @@ public sealed class ModalLevelSelect : Modal<ModalLevelSelectContext.UIPresenter
 
 public static partial class ModalLevelSelectContext
 {
-    const int LevelText = 13;
-
     public static class Events
     {
         /// <summary>Shows what the last level has changed. Empty while the page is not there.</summary>
@@ -49,10 +47,10 @@ public static partial class ModalLevelSelectContext
             await base.Initialize(args);
             menuBtnAlerts.OnInit(Template.Find(nameof(MenuBtnAlert)), IconsEach, View.AlertParrent);
             View.BtnQuest.SetUp(GameFeatureManager.Instance.GetFeatureUnlockLevel(FeatureName.Quest));
-            View.BtnQuest.SetOnClickDestination(static () => Push(nameof(ModalQuest)));
+            View.BtnQuest.SetOnClickDestination(static () => Push<ModalQuest>());
             View.BtnPlay.SetOnClickDestination(static () => GameManager.Instance.TryPlayGame()).RegisterTo(Open);
-            View.BtnProfile.SetOnClickDestination(static () => Push(nameof(ModalProfile))).RegisterTo(Open);
-            View.BtnSetting.SetOnClickDestination(static () => Push(nameof(ModalSetting))).RegisterTo(Open);
+            View.BtnProfile.SetOnClickDestination(static () => Push<ModalProfile>()).RegisterTo(Open);
+            View.BtnSetting.SetOnClickDestination(static () => Push<ModalSetting>()).RegisterTo(Open);
 
             Model.CurrentLevel.ReactiveProperty.Subscribe(_ => ShowLevel()).RegisterTo(Open);
             SettingDataSave.Instance.GetLanguage().ReactiveProperty.Subscribe(_ => ShowLevel()).RegisterTo(Open);
@@ -63,12 +61,12 @@ public static partial class ModalLevelSelectContext
 
         public static void OpenModalLavaQuest() => LavaQuestManager.Instance.ShowLavaQuest();
 
-        static Task Push(string modal) => ModalContainer.Find("Modals").PushAsync(modal);
+        static Task Push<T>() where T : Modal => ModalContainer.Find("Modals").PushAsync<T>();
 
         void ShowLevel()
         {
             int level = Model.CurrentLevel;
-            View.TxtLevel.Text = $"{GameManager.Instance.GetTextData(LevelText).textValue} {level}";
+            View.TxtLevel.Text = Kit.LevelName(level);
             var type = LevelGlobalConfig.Instance.GetLevelConfig(level).levelType;
             View.BtnLevelHard.IsActive = type == LevelType.Hard;
             View.BtnLevelSuperHard.IsActive = type == LevelType.SuperHard;

@@ -60,7 +60,7 @@ public static partial class ModalSettingContext
         var ways = Kit.Row(inLevel, LineWidth, 180);
         var tools = Kit.Row(card, LineWidth, 100);
         tools.Add<CheatObject>();
-        var coins = HostedCard.ShowCoins(window);
+        var coins = CoinCounter.OnWindow(window);
 
         var popup = Kit.Area(window, 0, 0).Fill().Named("Languages").Hidden();
         var aroundList = Kit.Dim(popup).Node.Add<Button>();
@@ -92,7 +92,7 @@ public static partial class ModalSettingContext
             CloseBtn = close,
             CloseBtn2 = around,
         };
-        return window;
+        return window.SteppingAside();
 
         Toggle Switch(string icon, int textId) => Kit.Switch(Line(icon, textId)).Right(26);
 

@@ -35,7 +35,7 @@ public abstract class Badge<TCondition, TValue> : Component where TCondition : I
 public sealed class Notification : Badge<INotificationCondition, bool>
 {
     public static Notification Build(Place piece, INotificationCondition condition) =>
-        (Notification)piece.Node.Add(new Notification { Condition = condition, MainNotification = Kit.Badge(piece).Hidden().Node });
+        piece.Node.Add(new Notification { Condition = condition, MainNotification = Kit.Badge(piece).Hidden().Node });
 
     public override void SetNotification(bool value) => MainNotification.IsActive = value;
 }
@@ -64,7 +64,7 @@ public sealed class CountNotification : Badge<ICountNotificationCondition, int>
     public static CountNotification Build(Place piece, ICountNotificationCondition condition)
     {
         var mark = Kit.Badge(piece, "").Hidden();
-        return (CountNotification)piece.Node.Add(new CountNotification { Condition = condition, MainNotification = mark.Node, CountText = mark.Label() });
+        return piece.Node.Add(new CountNotification { Condition = condition, MainNotification = mark.Node, CountText = mark.Label() });
     }
 
     public override void SetNotification(int value)

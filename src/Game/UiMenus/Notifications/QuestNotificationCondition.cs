@@ -21,6 +21,7 @@ public sealed class QuestNotificationCondition : ICountNotificationCondition
 
     public void Dispose() => OnQuestDoneCallback -= OnQuestDone;
 
-    void OnQuestDone(int count) => IsShowNotification.Value =
-        GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.Quest) ? count + DailySteps - DailyRewardDataSave.Instance.DailyRewardClaimed.Value : 0;
+    void OnQuestDone(int count) => IsShowNotification.Value = GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.Quest)
+        ? count + DailySteps - DailyRewardDataSave.Instance.DailyRewardClaimed.Value
+        : 0;
 }

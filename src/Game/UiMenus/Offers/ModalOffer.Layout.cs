@@ -10,7 +10,7 @@ public static partial class ModalOfferContext
         public required IReadOnlyList<Button> CloseBtn { get; init; }
         public required IReadOnlyList<UIShopPack> SpecialOffer { get; init; }
         public required IReadOnlyList<UIShopPack> UIShopPacks { get; init; }
-        /// <summary>Holds the latter.</summary>
+        /// <summary>Holds the regular packs.</summary>
         public required Node Regular { get; init; }
 
         public void SetShopState(PackageName? specialOfferPackage)
@@ -32,7 +32,7 @@ public static partial class ModalOfferContext
             MainView = window.CanvasGroup,
             CloseBtn = [Kit.CloseButton(card)],
             SpecialOffer = [ShopPacks.Complete(special, PackageName.starterpack, starter.Buy, starter.Name, starter.Items, isPopup: true)],
-            UIShopPacks = [ShopPacks.Pack(regular, PackageName.bigbundle, isPopup: true), ShopPacks.Pack(regular, PackageName.greatbundle, isPopup: true)],
+            UIShopPacks = [.. new[] { PackageName.bigbundle, PackageName.greatbundle }.Select(name => ShopPacks.Pack(regular, name, isPopup: true))],
             Regular = regular.Node,
         };
         return window;

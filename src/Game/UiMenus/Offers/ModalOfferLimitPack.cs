@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.UiMenus;
 
-/// <summary>Sells the offer that names it, for as long as that lasts. They differ in their looks alone.</summary>
+/// <summary>Sells a personal offer while it lasts. The four windows differ in their picture alone.</summary>
 public abstract class ModalOfferLimitPack : Modal<ModalOfferLimitPackContext.UIPresenter>;
 
 public sealed class ModalOfferLimitPack1 : ModalOfferLimitPack;
@@ -36,14 +36,7 @@ public static partial class ModalOfferLimitPackContext
             GameManager.Instance.GetLocalizeTxt(View.TextName, package.packageNameToUI);
             View.TextPrice.Text = package.StorePrice();
             package.ShowItems(View.UIItemInfoArray);
-            CountDown().Forget();
-        }
-
-        async Task CountDown()
-        {
-            var countdown = new OfferCountdown(View.TextTimeOffer);
-            while (countdown.Show()) await Wait.Frame(Open);
-            await CloseAsync();
+            View.TextTimeOffer.CountDownOffer(ended: () => CloseAsync().Forget());
         }
 
         void OnPurchase()

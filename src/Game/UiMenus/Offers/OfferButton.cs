@@ -5,8 +5,6 @@ namespace Tavolix.UiMenus;
 /// <summary>Leads from the home screen to the player's present offer. Not there without one.</summary>
 public sealed class OfferButton : Component
 {
-    OfferCountdown countdown = null!;
-
     public required Button MainButton { get; init; }
     public required Label TextTime { get; init; }
 
@@ -21,7 +19,6 @@ public sealed class OfferButton : Component
 
     protected override void OnCreated()
     {
-        countdown = new OfferCountdown(TextTime, isBare: true);
         MainButton.SetOnClickDestination(Offers.ShowCurrentOfferAsync).RegisterTo(Life);
         OfferManager.OnInitializeComplete += OnInitializeComplete;
         OnInitializeComplete();
@@ -33,11 +30,13 @@ public sealed class OfferButton : Component
     public void OnInitializeComplete()
     {
         Node.IsActive = Offers is { IsInitialize: true, CurrentOffer.OfferModal.Length: > 0 };
-        if (Node.IsActive) UpdateUI();
+        if (!Node.IsActive) return;
+        TextTime.CountDown(static () => Offers.TimeToExpireOfferPack);
+        UpdateUI();
     }
 
     void UpdateUI()
     {
-        if (Offers.IsLastOfferSuccess || !countdown.Show()) Node.IsActive = false;
+        if (Offers.IsLastOfferSuccess || Offers.TimeToExpireOfferPack < TimeSpan.Zero) Node.IsActive = false;
     }
 }

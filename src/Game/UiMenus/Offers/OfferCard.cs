@@ -1,6 +1,6 @@
 namespace Tavolix.UiMenus;
 
-/// <summary>One package alone on a card, in its best light.</summary>
+/// <summary>The card of a single offer: its picture in rays, its items and its price.</summary>
 sealed record OfferCard(Label Name, IReadOnlyList<UIItemInfo> Items, Button Buy)
 {
     public const float Width = 860, Height = 960;
@@ -22,7 +22,8 @@ sealed record OfferCard(Label Name, IReadOnlyList<UIItemInfo> Items, Button Buy)
         Sparkle(-150, 200, 44);
         var name = Kit.Text(stage, "", Look.Heading with { Size = 70 }).Size(Width - 120, 100).Top(10);
         var items = Kit.Row(parent, Width, 190, 18).Bottom(222);
-        return new(name, [.. Enumerable.Range(0, MostItems).Select(i => ShopPacks.Item(items, 1.24f, isCounted: i > 0))], ShopPacks.Buy(parent, 500, 160).Bottom(30));
+        var places = Enumerable.Range(0, MostItems).Select(i => ShopPacks.Item(items, 1.24f, isCounted: i > 0));
+        return new(name, [.. places], ShopPacks.Buy(parent, 500, 160).Bottom(30));
 
         void Sparkle(float x, float y, float size) => Kit.Icon(stage, "effects/sparkle", size).At(y, x);
     }

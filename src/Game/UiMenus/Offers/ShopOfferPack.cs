@@ -14,8 +14,6 @@ public sealed class ShopOfferPack : Component
 
     public ShopPackageDataConfig? ShopPackageDataConfig { get; private set; }
 
-    // The shop's page fills its packs before they have ever been active.
-    OfferCountdown Countdown => field ??= new(TextTimeOffer);
     static OfferManager Offers => OfferManager.Instance;
 
     protected override void OnCreated()
@@ -28,7 +26,7 @@ public sealed class ShopOfferPack : Component
     protected override void OnDestroyed() => OfferManager.OnInitializeComplete -= OnInitializeComplete;
     protected override void OnFrame() => UpdateUI();
 
-    /// <summary>Comes forward if the player has this offer now.</summary>
+    /// <summary>Shows the row if this is the player's present offer.</summary>
     public void OnInitializeComplete()
     {
         Node.IsActive = Offers.IsInitialize && Offers.CurrentOffer?.OfferName == Offer.OfferName
@@ -38,17 +36,18 @@ public sealed class ShopOfferPack : Component
         GameManager.Instance.GetLocalizeTxt(TextName, ShopPackageDataConfig.packageNameToUI);
         TextPrice.Text = ShopPackageDataConfig.StorePrice();
         ShopPackageDataConfig.ShowItems(UIItemInfoArray);
+        TextTimeOffer.CountDownOffer();
         UpdateUI();
     }
 
     public void UpdateUI()
     {
-        if (Offers.IsLastOfferSuccess || !Countdown.Show()) Node.IsActive = false;
+        if (Offers.IsLastOfferSuccess || Offers.TimeToExpireOfferPack <= TimeSpan.Zero) Node.IsActive = false;
     }
 
     public void OnPurchase()
     {
-        if (ShopPackageDataConfig is not null) InGameIAPController.EventPurchaseIAPProduct?.Invoke(ShopPackageDataConfig.packageId, OnPurchaseSuccess);
+        if (ShopPackageDataConfig is { } package) InGameIAPController.EventPurchaseIAPProduct?.Invoke(package.packageId, OnPurchaseSuccess);
     }
 
     void OnPurchaseSuccess()

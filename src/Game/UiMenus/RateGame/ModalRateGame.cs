@@ -61,7 +61,7 @@ public static partial class ModalRateGameContext
             CloseModel().Forget();
         }
 
-        /// <summary>Once the thanks have been read.</summary>
+        /// <summary>Stores the rating, and closes once the thanks have been read.</summary>
         public async Task CloseModel()
         {
             Store();

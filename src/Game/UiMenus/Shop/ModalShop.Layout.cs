@@ -21,7 +21,7 @@ public static partial class ModalShopContext
             foreach (var offer in ShopOfferPacks) offer.OnInitializeComplete();
         }
 
-        /// <summary>What is seen first comes onto the shelves piece by piece.</summary>
+        /// <summary>Pops the first packs in, one after the other.</summary>
         public void LayOut()
         {
             float delay = 0.1f;
@@ -44,7 +44,7 @@ public static partial class ModalShopContext
         var floor = Kit.Body(card, 940, 80, new() { Form = new RoundForm(0), Top = Look.Panel.Bottom.WithAlpha(0), Bottom = Look.Panel.Bottom });
         // The ribbon hangs before the awning, and that before the shelves.
         (list.Node.SiblingIndex, floor.Bottom(24).Node.SiblingIndex, awning.Node.SiblingIndex) = (0, 1, 2);
-        HostedCard.ShowCoins(window).Size(326, 76).TopLeft(410, 36);
+        CoinCounter.OnWindow(window);
         return Stock(window, list.Content, Kit.CloseButton(card));
     }
 
@@ -53,8 +53,7 @@ public static partial class ModalShopContext
     {
         const float scale = 1.1f;
         var window = TabPage.Build<ModalShop>(Title, "red", out var content);
-        var coins = Kit.Chip(window, "coin", width: 236).TopRight(24, 46);
-        coins.Node.Add(new UICurrencyCoin { txtResource = coins.Label(), imgIcon = coins.Icon() });
+        CoinCounter.OnPage(window, plus: false, width: 236).TopRight(24, 46);
         // A page has more room than a card.
         var shelves = TabPage.List(content, ShelfSpacing).Content.FillWidth(TabPage.Width * (1 - 1 / scale) / 2);
         shelves.LocalScale = new(scale);

@@ -1,6 +1,6 @@
 namespace Tavolix.UiMenus;
 
-/// <summary>What all that sell a package have in common.</summary>
+/// <summary>Shared by the packs, offers and windows that sell a package.</summary>
 static class PackageSale
 {
     /// <summary>Things beyond the last place are not shown.</summary>
@@ -17,6 +17,14 @@ static class PackageSale
     /// <summary>In the store's words and the player's currency.</summary>
     public static string StorePrice(this ShopPackageDataConfig package) =>
         InGameIAPController.Instance.GetIAPPackage(package.packageId)?.GetPrice() ?? "";
+
+    /// <summary>Keeps the label at "2h5m left" of the player's present offer.</summary>
+    public static void CountDownOffer(this Label label, Action? ended = null)
+    {
+        const int left = 421;
+        label.CountDown(static () => OfferManager.Instance.TimeToExpireOfferPack, static time =>
+            Kit.Text(left, DataTimeHelper.TimeSpanToStringUI(time)), ended);
+    }
 
     /// <summary>Gives what an offer holds, and remembers that it was taken.</summary>
     public static void Grant(this OfferScriptableObject offer, ShopPackageDataConfig package)

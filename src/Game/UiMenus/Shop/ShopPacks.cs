@@ -1,6 +1,6 @@
 namespace Tavolix.UiMenus;
 
-/// <summary>How what is sold lies on the shelves.</summary>
+/// <summary>Builds the cards on the shop's shelves.</summary>
 static class ShopPacks
 {
     public const float Width = 880, Height = 412, CoinsWidth = 280, CoinsHeight = 416;
@@ -9,7 +9,7 @@ static class ShopPacks
 
     static readonly ShapeStyle royal = Look.Second with { Top = new(0xFFC99BFF), Bottom = new(0xFF7D49CF) };
 
-    /// <summary>Several things together: what there is most of in front, the rest beside it.</summary>
+    /// <summary>A bundle: its first resource large, the others in a row beside it.</summary>
     public static UIShopPack Pack(Place parent, PackageName package, bool isPopup = false)
     {
         var (card, name, items, buy) = Bundle(parent, package);
@@ -20,7 +20,7 @@ static class ShopPacks
     public static ShopOfferPack Offer(Place parent, OfferScriptableObject offer)
     {
         var (card, name, items, buy) = Bundle(parent, offer.PackageName);
-        return (ShopOfferPack)card.Node.Add(new ShopOfferPack
+        return card.Node.Add(new ShopOfferPack
         {
             Offer = offer,
             TextName = name,
@@ -36,7 +36,8 @@ static class ShopPacks
     {
         var card = Frame(parent, CoinsWidth, CoinsHeight, Look.Quiet);
         Kit.Icon(card, Heap(package), 180).Top(34);
-        return Complete(card, package, Buy(card, 236, 92).Bottom(26), null, [Amount(Kit.Text(card, "", Look.Heading with { Size = 54 }).Size(260, 70).Top(216))]);
+        var amount = Amount(Kit.Text(card, "", Look.Amount with { Size = 56 }).Size(260, 70).Top(216));
+        return Complete(card, package, Buy(card, 236, 92).Bottom(26), null, [amount]);
     }
 
     /// <summary>A line across the shelf, for what is small.</summary>
@@ -48,14 +49,14 @@ static class ShopPacks
         var item = new UIItemInfo
         {
             ImageItem = Kit.Icon(amount, "coin", 66).Left(0),
-            TxtItemAmount = Kit.Text(amount, "", Look.Heading).Align(HorizontalAlign.Left).Size(250, 80).Left(78, 2),
+            TxtItemAmount = Kit.Text(amount, "", Look.Amount with { Size = 60 }).Align(HorizontalAlign.Left).Size(250, 80).Left(78, 2),
         };
         amount.Add(item);
         var name = Kit.Text(card, "", Look.Text with { Size = 44 }).Align(HorizontalAlign.Left).Size(320, 60).Left(190, 36);
         return Complete(card, package, Buy(card, 300, 104, margin: 50).Right(26, 6), name, [item]);
     }
 
-    /// <summary>An end to the adverts that nobody asked for.</summary>
+    /// <summary>The pack that removes forced adverts.</summary>
     public static UIShopPack NoAds(Place parent, PackageName package)
     {
         var card = Frame(parent, Width, 200, royal);
@@ -90,21 +91,25 @@ static class ShopPacks
         var card = Frame(parent, CoinsWidth, SmallHeight, Look.Quiet);
         var name = Kit.Text(card, "", Look.Text with { Size = 34 }).Size(250, 60).Top(22);
         Kit.Icon(card, $"coins-pile-{place + 1}", 120).Top(78);
-        var coins = Amount(Kit.Text(card, "", Look.Number).Size(250, 60).Top(196));
-        var others = Kit.Row(card, 260, 96, 0).Top(262);
+        var coins = Amount(Kit.Text(card, "", Look.Amount).Size(250, 60).Top(196));
+        var others = Kit.Grid(card, 260, 96, 0).Top(262);
+        (others.Cell, others.Spacing) = (new(64, 90), default);
         UIItemInfo[] places = [coins, .. Enumerable.Range(0, 4).Select(_ => Item(others, 0.58f))];
-        return Complete(card, package, Buy(card, 236, 92).Bottom(26), name, places);
+        var pack = Complete(card, package, Buy(card, 236, 92).Bottom(26), name, places);
+        pack.GridLayoutGroup = others;
+        return pack;
     }
 
     /// <summary>One of the things in a package.</summary>
     /// <param name="isCounted">Reads "x3" rather than "3".</param>
-    public static UIItemInfo Item(Place row, float size = 1, bool isCounted = true)
+    /// <param name="letters">For a ground that is not cream.</param>
+    public static UIItemInfo Item(Place row, float size = 1, bool isCounted = true, TextStyle? letters = null)
     {
         var place = Kit.Area(row, 110 * size, 154 * size);
         var item = isCounted ? new UIItemInfo_WithX() : new UIItemInfo();
         item.ImageItem = Kit.Icon(place, "coin", 98 * size).Top(2);
-        item.TxtItemAmount = Kit.Text(place, "", Look.Small with { Size = 38 * size }).Size(112 * size, 52 * size).Bottom(2);
-        return (UIItemInfo)place.Add(item);
+        item.TxtItemAmount = Kit.Text(place, "", (letters ?? Look.Amount) with { Size = 40 * size }).Size(112 * size, 52 * size).Bottom(2);
+        return place.Add(item);
     }
 
     /// <summary>Buys; its label is the price.</summary>
@@ -115,11 +120,11 @@ static class ShopPacks
         return buy;
     }
 
-    /// <summary>Adds what all that is sold has: a word of praise, and the signs of what an advert pays for.</summary>
+    /// <summary>Makes a card a <see cref="UIShopPack"/>: adds its tag, and the icon and cooldown of a pack paid by an advert.</summary>
     public static UIShopPack Complete(Place card, PackageName package, Button buy, Label? name, IReadOnlyList<UIItemInfo> items, bool isPopup = false)
     {
         var wait = Kit.Timer(buy, width: 200).Bottom(-30);
-        return (UIShopPack)card.Node.Add(new UIShopPack
+        return card.Node.Add(new UIShopPack
         {
             PackageName = package,
             IsPopup = isPopup,
@@ -135,7 +140,7 @@ static class ShopPacks
         });
     }
 
-    /// <summary>Where the button was.</summary>
+    /// <summary>The purchased mark, in the button's place.</summary>
     static Node Thanks(Button buy)
     {
         const int thankYou = 1113;
@@ -154,9 +159,10 @@ static class ShopPacks
     {
         const float head = 92, edge = 14, front = 230, beside = Width - 2 * edge - front, price = 420;
         var card = Frame(parent, Width, Height, frame);
-        var inside = Kit.Body(card, Width - 2 * edge, Height - head - edge - 6, Look.Item with { OutlineWidth = 0, Shadow = default }).Bottom(edge + 6);
+        var inside = Kit.Body(card, Width - 2 * edge, Height - head - edge - 6, Look.Item with { OutlineWidth = 0, Shadow = default })
+            .Bottom(edge + 6);
         Kit.Icon(inside, "gift", 196).TopLeft(22, 14).Picture = picture;
-        var amount = Amount(Kit.Text(inside, "", Look.Heading with { Size = 56 }).Size(front, 74).BottomLeft(5, 12));
+        var amount = Amount(Kit.Text(inside, "", Look.Amount with { Size = 60 }).Size(front, 74).BottomLeft(5, 12));
         var others = Kit.Row(inside, beside, 154, 8).TopRight(0, 10);
         return (card,
             Kit.Text(card, "", Look.Heading with { Size = 54 }).Align(HorizontalAlign.Left).Size(490, 80).TopLeft(34, 10),
@@ -164,7 +170,7 @@ static class ShopPacks
             Buy(inside, price, 100).BottomRight((beside - price) / 2, 22));
     }
 
-    static UIItemInfo Amount(Label text) => (UIItemInfo)text.Node.Add(new UIItemInfo { TxtItemAmount = text });
+    static UIItemInfo Amount(Label text) => text.Node.Add(new UIItemInfo { TxtItemAmount = text });
 
     static string Heap(PackageName package) => $"coins-pile-{package - PackageName.coin1 + 1}";
 

@@ -34,8 +34,13 @@ public sealed class UIShopPack : Component
     public required Label TxtAdsWaitingCondition { get; init; }
     /// <summary>Takes the button's place in an offer that was just taken.</summary>
     public Node? PurchasedObject { get; init; }
-    /// <summary>Why many choose it.</summary>
+    /// <summary>"Popular", "Best value" or "Special offer".</summary>
     public required Shape Tag { get; init; }
+
+    /// <summary>Holds the items after the first, where they stand in a grid.</summary>
+    public Grid? GridLayoutGroup { get; set; }
+    /// <summary>Images of the card, and the pictures that <see cref="InitDefault"/> gives them.</summary>
+    public List<(Image Image, Picture Picture)> DefaultLooks { get; } = [];
 
     public ShopPackageDataConfig ShopPackageDataConfig { get; private set; } = new();
 
@@ -43,7 +48,7 @@ public sealed class UIShopPack : Component
 
     /// <param name="callBackFromParent">Runs after each purchase.</param>
     /// <param name="showReward">Whether the player is shown what the package held.</param>
-    /// <param name="reInit">Whether it leaves when it was the last one.</param>
+    /// <param name="reInit">Whether a one-time pack hides itself once bought.</param>
     public void Init(Action? callBackFromParent, bool showReward, bool reInit)
     {
         Node.IsActive = CheckPackAvaiable() || NotCloseOnInvalid;
@@ -70,8 +75,22 @@ public sealed class UIShopPack : Component
         SetPackPrice();
         SetTag(package.packageTag);
         ShowPurchased(!CheckPackAvaiable());
-        if (PackageNameTxt is not null) GameManager.Instance.GetLocalizeTxt(PackageNameTxt, package.packageNameToUI);
+        SetPackageName();
         package.ShowItems(UIItemInfos);
+        GridLayoutGroup?.Columns = UIItemInfos.Skip(1).Count(item => item.Node.IsActive) > 4 ? 4 : 5;
+    }
+
+    /// <summary>Shows the card's pictures and name alone, as a preview.</summary>
+    public void InitDefault()
+    {
+        foreach (var (image, picture) in DefaultLooks) image.Picture = picture;
+        ShopPackageDataConfig = ShopGlobalConfig.Instance.GetShopPackageDataConfig(PackageName) ?? new();
+        SetPackageName();
+    }
+
+    void SetPackageName()
+    {
+        if (PackageNameTxt is not null) GameManager.Instance.GetLocalizeTxt(PackageNameTxt, ShopPackageDataConfig.packageNameToUI);
     }
 
     void SetTag(string tag)

@@ -24,7 +24,8 @@ public sealed class TabButton : CachedComponent
     public void ForceClick() => MainButton.ForceClick();
 
     /// <param name="distance">Of its page from the one shown: 0 is fully selected, 1 or more fully deselected.</param>
-    public void SetFlexible(float distance) => OnFlexibleWithChanged(float.Lerp(SelectFlexibleWith, DeselectFlexibleWith, Math.Clamp(distance, 0, 1)));
+    public void SetFlexible(float distance) =>
+        OnFlexibleWithChanged(float.Lerp(SelectFlexibleWith, DeselectFlexibleWith, Math.Clamp(distance, 0, 1)));
 
     public void OnFlexibleWithChanged(float width)
     {

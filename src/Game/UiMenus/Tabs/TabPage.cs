@@ -20,7 +20,8 @@ public static class TabPage
     {
         var window = Kit.Window<T>();
         AddWall(window);
-        content = Kit.Area(window, 0, 0).Fill(new Edges((Camera.CanvasWidth - Width) / 2, Top, (Camera.CanvasWidth - Width) / 2, UIMainMenuTab.BarHeight));
+        float side = (Camera.CanvasWidth - Width) / 2;
+        content = Kit.Area(window, 0, 0).Fill(new Edges(side, Top, side, UIMainMenuTab.BarHeight));
         var picture = Kit.Picture($"home/awning-{awning}");
         Kit.Area(window, 0, picture.Size.Height).Top(0).AsWideAsWindow().Add(new Frieze { Picture = picture });
         var sign = Kit.Icon(window, "home/sign").NativeSize().Top(0);

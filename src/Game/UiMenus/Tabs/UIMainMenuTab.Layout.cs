@@ -23,7 +23,8 @@ public sealed partial class UIMainMenuTab
         UITab[] pages = [.. tabs.Select(tab => BuildPage(root, tab.Template))];
 
         // Its ends and its foot lie beyond the window, so that only the upper edge has an outline.
-        Kit.Body(root, 0, BarHeight + 20, Look.Board with { Rim = new(0xFFB5714D), RimWidth = 7 }, blocksPointer: true).Bottom(-20).AsWideAsWindow(40);
+        Kit.Body(root, 0, BarHeight + 20, Look.Board with { Rim = new(0xFFB5714D), RimWidth = 7 }, blocksPointer: true)
+            .Bottom(-20).AsWideAsWindow(40);
         var marker = Kit.Area(root, 0, 0).Bottom(0);
         Kit.Body(marker, 280, 280, Look.Reward with { Form = new RoundForm(56), Depth = 0 }).At(0, -16);
         var row = Kit.Row(root, Camera.CanvasWidth, BarHeight, 0).Bottom(0);
@@ -32,7 +33,7 @@ public sealed partial class UIMainMenuTab
         hand.Play("press", loop: true);
         // From above, since below there is no room for it.
         hand.Node.Angle = 150;
-        return (UIMainMenuTab)root.Add(new UIMainMenuTab
+        return root.Add(new UIMainMenuTab
         {
             OpenTabUI = pages,
             AllTabButton = [.. tabs.Select(tab => BuildButton(row, tab.Icon, tab.Text))],
@@ -46,7 +47,7 @@ public sealed partial class UIMainMenuTab
     static UITab BuildPage(Node root, string template)
     {
         var page = Kit.Area(root, 0, 0).Fill().Named(template);
-        return (UITab)page.Add(new UITab { MainView = Template.Find(template).Create<Window>(page).Fill(), CanvasGroup = page.Add<Group>() });
+        return page.Add(new UITab { MainView = Template.Find(template).Create<Window>(page).Fill(), CanvasGroup = page.Add<Group>() });
     }
 
     static TabButton BuildButton(Place row, string icon, int textId)
@@ -59,7 +60,7 @@ public sealed partial class UIMainMenuTab
         var large = Kit.Area(moving, 0, 0);
         Kit.Icon(large, icon, 140);
         Kit.Text(large, textId, Look.Small with { Size = 42 }).Size(250, 56).At(0, -92).Block.Wrap = false;
-        return (TabButton)node.Add(new TabButton
+        return node.Add(new TabButton
         {
             MainButton = node.Add<Button>(),
             LayoutElement = node.Get<LayoutItem>()!,

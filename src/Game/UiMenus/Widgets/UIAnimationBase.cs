@@ -46,14 +46,14 @@ public static class UIAnimationBase
         _ = Scale(trs, 1.4f, 1.2f, done: actionCallBack);
     }
 
-    /// <summary>Away.</summary>
+    /// <summary>Swells, then shrinks to nothing.</summary>
     public static async Task Pop(Node trs, Action? actionCallBack = null)
     {
         await Scale(trs, 1, 1.1f);
         await Scale(trs, 1.1f, 0, done: actionCallBack);
     }
 
-    /// <summary>In from nothing.</summary>
+    /// <summary>Grows from nothing to its size.</summary>
     public static async Task Push(Node trs, Action? actionCallBack = null)
     {
         trs.LocalScale = Vector3.Zero;

@@ -28,6 +28,12 @@ public sealed class UICoinEffect : CachedComponent
         }
     }
 
+    public async Task DelayAndDespawn(float delay)
+    {
+        await Wait.Seconds(delay, Life);
+        SimplePool.DeSpawn(Node);
+    }
+
     [Template(nameof(UICoinEffect))]
     static UICoinEffect Build()
     {
@@ -45,6 +51,6 @@ public sealed class UICoinEffect : CachedComponent
             Spin = (-200, 200),
             AlphaOverLife = Curve.Of((0, 1), (0.7f, 1), (1, 0)),
         };
-        return (UICoinEffect)node.Add(new UICoinEffect { CoinParticles = coins, CoinText = Kit.Text(node, "", Look.Heading).Size(300, 90) });
+        return node.Add(new UICoinEffect { CoinParticles = coins, CoinText = Kit.Text(node, "", Look.Heading).Size(300, 90) });
     }
 }

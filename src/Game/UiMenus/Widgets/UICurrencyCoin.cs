@@ -21,7 +21,7 @@ public sealed class UICurrencyCoin : Component
     /// <summary>Brings the coins in. A counter without one shows the true amount at once.</summary>
     public CoinFlight? coinParticle;
 
-    /// <summary>The place is ready: let the coins fly.</summary>
+    /// <summary>Raised to let the held-back coins fly in.</summary>
     public static ref Action? ClaimFakeCoin => ref heldBack.Value.Claim;
     /// <summary>In the balance already, but not yet shown.</summary>
     public static float CoinFakeUnclaim { get => heldBack.Value.Coins; private set => heldBack.Value.Coins = value; }
