@@ -59,8 +59,9 @@ public sealed class HomeButton
     {
         var frame = Kit.Area(Button, Body, Body).Hidden().Named("Lock");
         frame.Add(new Hides(marks));
-        Kit.Body(frame, Body, Body, Colored(0xB0584666, 0xC03A2A4A).ForHeight(Body) with { Shine = default, Shadow = default, Depth = 0 });
-        Kit.Icon(frame, "lock", 76).At(0, 8);
+        Kit.Body(frame, Body, Body, Colored(0x78584666, 0x983A2A4A).ForHeight(Body) with { Shine = default, Shadow = default, Depth = 0 });
+        // On the corner, so that the picture still shows what is to come.
+        Kit.Icon(frame, "lock", 68).TopRight(-14, -18);
         return (frame, Capsule(frame, "", null).Bottom(-26).Label());
     }
 

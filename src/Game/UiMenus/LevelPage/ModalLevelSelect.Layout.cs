@@ -99,7 +99,7 @@ public static partial class ModalLevelSelectContext
 
     static Node Tag(Button play, int textId, ShapeStyle style)
     {
-        var tag = Kit.Note(play, "", style).Size(340, 60).Bottom(-34).Hidden();
+        var tag = Kit.Note(play, "", style).Size(340, 60).Bottom(-28).Hidden();
         tag.Label().Node.Add(new LocalizeText { textId = textId });
         return tag.Node;
     }
