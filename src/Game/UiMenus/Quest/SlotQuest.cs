@@ -66,7 +66,7 @@ public sealed class SlotQuest : SlotBase<QuestDataConfig>
             TxtDes = Kit.Text(row, "", Look.SmallText with { Size = 31 }).Align(HorizontalAlign.Left).Size(textWidth, 78).TopLeft(textLeft, 62),
             ProgressBar = bar.Node.Add(new ProgressBar { progressSlider = bar }),
             TxtProgress = Kit.Text(row, "", Look.Small with { Size = 30 }).Size(textWidth, 44).BottomLeft(textLeft, 21),
-            TxtReward = Kit.Text(row, "", Look.Number with { Size = 52 }).Size(buttonWidth, 74).TopRight(22, 14),
+            TxtReward = Kit.Text(row, "", Look.Amount with { Size = 52 }).Size(buttonWidth, 74).TopRight(22, 14),
             btnChoose = Kit.Button(row, Look.Go, Claim, width: buttonWidth, height: 92).BottomRight(22, 22),
             BtnGo = Kit.Button(row, Look.Second, Play, width: buttonWidth, height: 92).BottomRight(22, 22),
             ObjClaimed = claimed,
