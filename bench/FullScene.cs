@@ -26,7 +26,16 @@ sealed class FullScene : IDisposable
         for (int i = 0; i < 40; i++) AddText(i, canvas.Node);
     }
 
-    public string DrawnBy => window.DrawnBy;
+    public static void Measure()
+    {
+        using var scene = new FullScene(540, 960);
+        Table.Heading($"The engine alone: 300 sprites, 40 texts and 60 shapes at 540x960, drawn by {scene.window.DrawnBy}");
+        var ways = Frames.Of(scene.Tick, scene.DrawBare);
+        Table.Row("a frame, everything moving", ways[0].Median, "ms", "the same picture by bare calls", ways[1].Median);
+        Table.Count("allocated a frame, everything moving", ways[0].AllocatedOnAverage / 1024, "KB", 32);
+        scene.StandStill();
+        Table.Count("allocated a frame in which nothing moves", Frames.Of(scene.Tick)[0].AllocatedOnAverage, "bytes", 0);
+    }
 
     public void Tick() => world.Tick(1 / 60.0);
 

@@ -1,49 +1,61 @@
 using System.Diagnostics;
 using Tavolix.Desktop;
 using Tavolix.Engine;
-using Tavolix.Foundation;
-using Tavolix.Servers;
 using Tavolix.Shell;
+using Tavolix.Stage;
 
 namespace Tavolix.Bench;
 
-/// <summary>The whole way from a new process to a board that answers, in a process of its own.</summary>
+/// <summary>The program's way from a new process to a screen that answers.</summary>
 static class Launch
 {
     public const string Word = "launch";
+    const int Runs = 5;
 
-    public static (double FirstPicture, double Ready, double Memory) Measure()
+    public static void Measure()
     {
-        // This program may run by itself or through the common host, which has to be told what to run.
-        string program = Environment.ProcessPath!;
-        string[] args = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [typeof(Launch).Assembly.Location, Word] : [Word];
-        using var child = Process.Start(new ProcessStartInfo(program, args) { RedirectStandardOutput = true })!;
-        string[] figures = child.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)[^1].Split(' ');
-        return (double.Parse(figures[0]), double.Parse(figures[1]), double.Parse(figures[2]));
+        Table.Heading($"From the start of the process, the median of {Runs}");
+        foreach (int level in (int[])[1, 35])
+        {
+            double[][] runs = [.. Enumerable.Range(0, Runs).Select(_ => Once(level))];
+            Table.Row($"level {level}: to the first picture", Median(0), "s");
+            Table.Target("  to a screen that answers", Median(1), "s", 1.5);
+            Table.Row("  processor time until then", Median(2), "s");
+
+            double Median(int figure) => runs.Select(run => run[figure]).Order().ElementAt(Runs / 2);
+        }
     }
 
-    public static void Run()
+    /// <summary>Runs the program itself on a folder, prints its times and ends it.</summary>
+    public static int Run(string folder, long started) => Desktop.CommandLine.Run(["--data-dir", folder], arguments =>
+    {
+        using var owner = FolderLock.TryTake(folder)!;
+        double? firstPicture = null;
+        return new GameProgram(arguments, folder, owner) { AfterFrame = Look }.Run();
+
+        void Look(World world)
+        {
+            double seconds = Stopwatch.GetElapsedTime(started).TotalSeconds;
+            firstPicture ??= seconds;
+            if (world.Find<LoadingManager>() is not { IsLoadingComplete: true }) return;
+            Console.WriteLine($"{firstPicture} {seconds} {Environment.CpuUsage.TotalTime.TotalSeconds}");
+            world.Quit();
+        }
+    });
+
+    // Level 1 is a new player's very first start; any other has a save and the servers' database.
+    static double[] Once(int level)
     {
         string folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
-        using (var servers = new BuiltInServers(new ServerOptions(Path.Combine(folder, "servers"))))
-        using (var window = new Window("bench", 540, 960))
-        using (var world = new World(new WorldOptions(window, ContentFolder.Find(), folder)))
-        {
-            GameLaunch.Start(new LaunchOptions { ServerAddress = servers.Address });
-            double firstPicture = 0;
-            long last = Stopwatch.GetTimestamp();
-            while (world.Find<LoadingManager>() is not { IsLoadingComplete: true })
-            {
-                double passed = Stopwatch.GetElapsedTime(last).TotalSeconds;
-                last = Stopwatch.GetTimestamp();
-                world.Tick(Math.Min(passed, 0.1));
-                if (firstPicture == 0) firstPicture = SinceStart();
-                servers.Start();
-            }
-            Console.WriteLine($"{firstPicture} {SinceStart()} {Memory.Used()}");
-        }
+        if (level > 1)
+            using (var before = new GameStage(new Options { Level = level, DataFolder = folder, BuiltInServers = true, Clock = new(DateTime.UtcNow) }))
+                before.StartGame();
+        var start = OwnProcess.With(Word, folder, $"{Stopwatch.GetTimestamp()}");
+        start.RedirectStandardOutput = true;
+        using var child = Process.Start(start)!;
+        string figures = child.StandardOutput.ReadToEnd().Split('\n')[0];
+        child.WaitForExit();
         Directory.Delete(folder, recursive: true);
+        return Array.ConvertAll(figures.Split(' '), double.Parse);
     }
-
-    static double SinceStart() => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 }

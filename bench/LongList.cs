@@ -1,8 +1,8 @@
-using System.Diagnostics;
-using Tavolix.Desktop;
 using Tavolix.Engine;
 using Tavolix.Shell;
+using Tavolix.Stage;
 using Tavolix.UiKit;
+using Tavolix.UiMenus;
 
 namespace Tavolix.Bench;
 
@@ -20,24 +20,24 @@ static class LongList
         }
     }
 
-    /// <summary>The longest frame in milliseconds: of the first opening, the median of the later ones, and the same with all rows built.</summary>
-    public static (double First, double Later, double AllRows) Measure()
+    public static void Measure()
     {
-        string folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
-        try
-        {
-            using var window = new Window("bench", 540, 960) { WaitsForPicture = true };
-            using var world = new World(new WorldOptions(window, ContentFolder.Find(), folder));
-            Template.Register(typeof(GameLaunch).Assembly);
-            var canvas = Layers.AddCanvas(new Node(), Layers.Modals).Node;
-            // As in the game, another window has been drawn before.
-            LongestFrame(world, canvas, card => Kit.Button(card, Look.Go, "Play", "coin"));
-            return (LongestFrame(world, canvas, RowsInSight), Median(RowsInSight), Median(AllRows));
+        using var game = new ShownGame(level: 35);
+        new Gallery(game, nameof(ModalSetting)).ClearUntilQuiet();
+        var canvas = Layers.AddCanvas(new Node(), Layers.Modals).Node;
+        Table.Heading($"The longest frame of a list of {Count} rows over the home page {game.Description}");
+        Table.Target("for the first time", LongestFrame(RowsInSight), "ms", 33);
+        Table.Row("again", Median(RowsInSight), "ms", "with all rows built", Median(AllRows));
 
-            double Median(Action<Shape> fill) =>
-                Enumerable.Range(0, Openings).Select(_ => LongestFrame(world, canvas, fill)).Order().ElementAt(Openings / 2);
-        }
-        finally { Directory.Delete(folder, recursive: true); }
+        double Median(Action<Shape> fill) => Enumerable.Range(0, Openings).Select(_ => LongestFrame(fill)).Order().ElementAt(Openings / 2);
+
+        double LongestFrame(Action<Shape> fill) => game.Record(() =>
+        {
+            var card = Kit.Card(canvas, 980, 1600, "World");
+            fill(card);
+            game.Hand.Seconds(1);
+            card.Node.DestroyNow();
+        }).Longest;
     }
 
     static void RowsInSight(Shape card)
@@ -60,21 +60,5 @@ static class LongList
         Kit.Icon(item, "trophy", 70).Right(170);
         var (rank, score) = (Kit.Text(item, "", Look.Number).Size(110, 80).Left(10), Kit.Text(item, "", Look.Number).Size(150, 80).Right(20));
         return item.Node.Add(new RankRow(rank, Kit.Text(item).Literal().Size(360, 80).Left(250), score));
-    }
-
-    // The first frame includes building the window.
-    static double LongestFrame(World world, Node canvas, Action<Shape> fill)
-    {
-        long start = Stopwatch.GetTimestamp();
-        var card = Kit.Card(canvas, 980, 1600, "World");
-        fill(card);
-        double longest = 0;
-        for (int frame = 0; frame < 60; frame++, start = Stopwatch.GetTimestamp())
-        {
-            world.Tick(1 / 60.0);
-            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        card.Node.DestroyNow();
-        return longest;
     }
 }

@@ -6,8 +6,7 @@ namespace Tavolix.Bench;
 /// <summary>Loads the servers, in a process of their own, over loopback: each client sends its next request as soon as one is answered.</summary>
 sealed class ServerLoad : IDisposable
 {
-    public const string Word = "servers";
-    public const int Clients = 32;
+    const int Clients = 32;
 
     /// <summary>What a game sends in five minutes: the mail poll, two wins, a minute in the chat and a look at each board.</summary>
     static readonly (int Times, string Command, string Values)[] visit =
@@ -35,6 +34,20 @@ sealed class ServerLoad : IDisposable
         string[] args = [Path.Combine(AppContext.BaseDirectory, "Tavolix.Servers.dll"), "--data", folder, "--urls", "http://127.0.0.1:0"];
         servers = Process.Start(new ProcessStartInfo("dotnet", args) { RedirectStandardOutput = true })!;
         http.BaseAddress = new Uri(servers.StandardOutput.ReadLine()!.Split(' ')[^1]);
+    }
+
+    public static async Task Compare()
+    {
+        Table.Heading($"The servers with 100,000 players and {Clients} clients in the game's mix of commands");
+        (double PerSecond, double Percentile99) few, many, health;
+        using (var servers = new ServerLoad(players: 1000)) few = await servers.GameMix();
+        using (var servers = new ServerLoad(players: 100_000)) (many, health) = (await servers.GameMix(), await servers.Health());
+        Table.Row("requests a second", many.PerSecond, "", "target", 2000);
+        Table.Row("", many.PerSecond, "", "with 1,000 players", few.PerSecond);
+        Table.Row("", many.PerSecond, "", "/health alone", health.PerSecond);
+        Table.Target("99 of 100 answered within", many.Percentile99, "ms", 50);
+        Table.Row("", many.Percentile99, "ms", "with 1,000 players", few.Percentile99);
+        Table.Row("", many.Percentile99, "ms", "/health alone", health.Percentile99);
     }
 
     public Task<(double PerSecond, double Percentile99)> Health() => Measure(() => http.GetByteArrayAsync("/health"));

@@ -18,6 +18,9 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
 
     readonly ProgramLog log = new(folder);
 
+    /// <summary>Hears of each finished frame, for measuring.</summary>
+    public Action<World>? AfterFrame { get; init; }
+
     /// <summary>Gives the exit code.</summary>
     public int Run()
     {
@@ -64,6 +67,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
             DeliversReminders = DesktopNotifications.IsAvailable,
         });
         world.Tick(0);
+        AfterFrame?.Invoke(world);
 
         // The first picture stands: what can wait begins here.
         if (arguments.Server is null) servers.Start();
@@ -78,6 +82,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
                 if (link != "") world.Thread.Post(() => world.OpenLink(link));
             }
             world.Tick(pace.BeginFrame());
+            AfterFrame?.Invoke(world);
             if (world.Assets.Fault is { } fault) throw fault;
             window.ShowHand(world.Pointer.IsOverPressable);
             pace.WaitForNext(world, window.RefreshRate);

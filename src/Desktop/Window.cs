@@ -38,6 +38,7 @@ sealed unsafe class Window : IScreen, IDisposable
     public int Height => surface.Height;
     public string DrawnBy => surface.Name;
     public bool WaitsForPicture { set => surface.WaitsForPicture = value; }
+    public bool SkipsDrawing { get; set; }
 
     /// <summary>Pictures a second of the display that the window is on; 0 where it does not say.</summary>
     public float RefreshRate => SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window)) is var mode && mode != null ? mode->refresh_rate : 0;
@@ -71,7 +72,7 @@ sealed unsafe class Window : IScreen, IDisposable
 
     public SKImage Take(SKImage picture) => surface.Take(picture);
     public SKSurface NewSurface(int width, int height) => surface.New(width, height);
-    public SKCanvas? BeginDraw() => IsMinimised ? null : surface.Begin();
+    public SKCanvas? BeginDraw() => IsMinimised || SkipsDrawing ? null : surface.Begin();
     public void EndDraw() => surface.End();
 
     /// <summary>Brings the window to the front, as far as the system allows.</summary>

@@ -42,6 +42,11 @@ sealed class Gallery
         Clear();
     }
 
+    Gallery(Gallery other, string name) => (stage, template, sample) = (other.stage, Template.Find(name), samples.GetValueOrDefault(name));
+
+    /// <summary>Another window in the same running game. It must have the same <see cref="OptionsFor"/>.</summary>
+    public Gallery For(string name) => new(this, name);
+
     /// <summary>The names of all modals, screens, activities, popups and tab pages.</summary>
     public static IEnumerable<string> Windows => Template.All.Where(IsWindow).Select(template => template.Name).Order();
 
@@ -89,6 +94,12 @@ sealed class Gallery
     {
         Clear();
         if (Screens.Current is { } screen && screen.Node == Find()) stage.Finish(screen.CloseAsync());
+    }
+
+    /// <summary>Closes windows until none has opened by itself for a while.</summary>
+    public void ClearUntilQuiet()
+    {
+        while (stage.Hand.Until(() => Modals.Current is not null || HomePopupController.Instance.Popups.Any(), 3)) Clear();
     }
 
     void Clear()

@@ -10,7 +10,10 @@ namespace Tavolix.Stage;
 
 /// <summary>The whole game without a window, as scripts, pictures and tests play it. Its clocks run with its frames.</summary>
 class GameStage(Options options)
-    : Sandbox(options with { Screen = new StageScreen(options.Width, options.Height), Content = options.Content ?? ContentFolder.Find() })
+    : Sandbox(options with
+    {
+        Screen = options.Screen ?? new StageScreen(options.Width, options.Height), Content = options.Content ?? ContentFolder.Find(),
+    })
 {
     /// <summary>The longest that a step waits for the game, in game time.</summary>
     public const double Limit = 30;

@@ -20,6 +20,8 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
     static GamePlayManager Run => GamePlayManager.Instance;
 
     public Action Moved { get; init; } = static () => { };
+    /// <summary>Asked before each plan: whether to leave the level as it is.</summary>
+    public Func<bool> Stops { get; init; } = static () => false;
 
     /// <summary>What ended the game when neither the clock nor a guest did.</summary>
     public string GaveUp { get; private set; } = "";
@@ -27,7 +29,7 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
     public void Play()
     {
         int idle = 0;
-        while (!Run.LevelCompleted)
+        while (!Run.LevelCompleted && !Stops())
         {
             hand.Until(() => IsCalm() || Run.LevelCompleted, Calm);
             var (kitchen, tops) = Look();

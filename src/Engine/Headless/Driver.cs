@@ -18,13 +18,18 @@ public sealed class Driver(World world)
     /// <summary>A clock that runs on with the frames.</summary>
     public DeviceClock? Clock { get; set; }
 
+    /// <summary>Raised around each frame, for measuring it.</summary>
+    public event Action? BeforeFrame, AfterFrame;
+
     public void Frames(int count = 1)
     {
         for (int i = 0; i < count; i++)
         {
             world.Thread.WaitForTracked(Patience);
             Clock?.Passed += TimeSpan.FromSeconds(FrameSeconds);
+            BeforeFrame?.Invoke();
             world.Tick(FrameSeconds);
+            AfterFrame?.Invoke();
         }
     }
 
