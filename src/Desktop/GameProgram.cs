@@ -26,6 +26,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
     {
         using var tooLarge = OperatingSystem.IsWindows() ? null : PosixSignalRegistration.Create(FileTooLarge, signal => signal.Cancel = true);
         Log.Output = log.Write;
+        WarmUp.Begin(folder);
         SDL_SetAppMetadata(Name, GameVersion.Text, "tavolix");   // the last is the window's class
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {

@@ -40,6 +40,7 @@ abstract unsafe class Surface(SDL_Window* window) : IDisposable
 sealed unsafe class GlSurface : Surface
 {
     const uint Rgba8 = 0x8058;
+    const int CachedScreens = 6, LeastCache = 24 << 20;
     readonly SDL_GLContextState* gl;
     readonly GRContext context;
     GRBackendRenderTarget? target;
@@ -49,7 +50,6 @@ sealed unsafe class GlSurface : Surface
     {
         this.gl = gl;
         this.context = context;
-        context.SetResourceCacheLimit(64 << 20);    // painted bodies and glyphs; atlas pages are held by the game
         Measure();
     }
 
@@ -81,6 +81,8 @@ sealed unsafe class GlSurface : Surface
         {
             surface?.Dispose();
             target?.Dispose();
+            // Room for painted bodies, layers and glyphs; atlas pages are held by the game.
+            context.SetResourceCacheLimit(Math.Max(CachedScreens * 4L * Width * Height, LeastCache));
             target = new GRBackendRenderTarget(Width, Height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
             surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         }

@@ -73,6 +73,18 @@ public sealed class AssetStore : IDisposable
         return load;
     }
 
+    /// <summary>Hands all pages to the screen, one a frame. Otherwise the first frame that shows a page would have to.</summary>
+    public async Task UploadPictures(CancellationToken ct)
+    {
+        if (!opensAhead) return;
+        foreach (var page in pages)
+        {
+            await Task.Run(page.Open, ct);
+            await Wait.Frame(ct);
+            _ = page.Image;
+        }
+    }
+
     public bool Exists(string path) => File.Exists(Path.Combine(folder, path));
 
     public byte[] Bytes(string path) => File.ReadAllBytes(Known(path));

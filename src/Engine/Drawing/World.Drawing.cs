@@ -113,7 +113,8 @@ public sealed partial class World
             painter.Enter(node.Matrix);
             node.Clip!.Cut(painter.Canvas);
         }
-        foreach (var child in node.Children) DrawTree(child, alpha);
+        if (!clips || !painter.Canvas.IsClipEmpty)
+            foreach (var child in node.Children) DrawTree(child, alpha);
         if (clips) painter.Canvas.Restore();
     }
 }

@@ -63,8 +63,7 @@ public sealed class Puppet : Graphic
             DrawParts(painter, size);
             return;
         }
-        var canvas = painter.Canvas;
-        canvas.SaveLayer(painter.Paint(SKColors.White.WithAlpha(Color.Alpha)));
+        painter.Canvas.SaveLayer(size.MapRect(Bounds()), painter.Paint(SKColors.White.WithAlpha(Color.Alpha)));
         (painter.Alpha, alpha) = (1, painter.Alpha);
         DrawParts(painter, size);
         painter.Canvas.Restore();
@@ -74,15 +73,27 @@ public sealed class Puppet : Graphic
     void DrawParts(Painter painter, in SKMatrix size)
     {
         foreach (int i in player!.Data.DrawOrder)
-        {
-            ref readonly var posed = ref player.Parts[i];
-            if (pictures[i].Length == 0 || posed.Alpha <= 0) continue;
-            var picture = pictures[i][posed.Look];
-            var (width, height) = (picture.Size.Width, picture.Size.Height);
-            var pivot = player.Data.Parts[i].Pivot;
-            painter.Draw(picture, SKRect.Create(-pivot.X * width, (pivot.Y - 1) * height, width, height),
-                Color.WithAlpha((byte)(255 * posed.Alpha + 0.5f)), size.PreConcat(Downwards(posed.Transform)));
-        }
+            if (Shown(i) is var (picture, area, pose))
+                painter.Draw(picture, area, Color.WithAlpha((byte)(255 * player.Parts[i].Alpha + 0.5f)), size.PreConcat(pose));
+    }
+
+    /// <summary>Of the present pose. A layer without bounds would cost as much as the whole window.</summary>
+    SKRect Bounds()
+    {
+        var bounds = SKRect.Empty;
+        foreach (int i in player!.Data.DrawOrder)
+            if (Shown(i) is var (_, area, pose)) bounds = SKRect.Union(bounds, pose.MapRect(area));
+        return bounds;
+    }
+
+    (Picture Picture, SKRect Area, SKMatrix Pose)? Shown(int part)
+    {
+        ref readonly var posed = ref player!.Parts[part];
+        if (pictures[part].Length == 0 || posed.Alpha <= 0) return null;
+        var picture = pictures[part][posed.Look];
+        var (width, height) = (picture.Size.Width, picture.Size.Height);
+        var pivot = player.Data.Parts[part].Pivot;
+        return (picture, SKRect.Create(-pivot.X * width, (pivot.Y - 1) * height, width, height), Downwards(posed.Transform));
     }
 
     PuppetPlayer? Load(string name)

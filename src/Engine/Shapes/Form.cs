@@ -10,6 +10,9 @@ public abstract record Form
 
     internal abstract Trace Follow(SKSize size);
 
+    /// <summary>How far from its left and right edge the form is more than two level lines.</summary>
+    internal virtual float EndWidth(SKSize size) => size.Width / 2;
+
     private protected static SKPath Draw(Action<SKPathBuilder> steps)
     {
         using var builder = new SKPathBuilder();
@@ -36,6 +39,8 @@ sealed record Trace(SKPath Path, SKPath Shine, SKPath? Behind = null) : IDisposa
 /// <summary>A rectangle with round corners, each with its own radius if need be.</summary>
 public sealed record RoundForm(float TopLeft, float TopRight, float BottomRight, float BottomLeft) : Form
 {
+    const float MostShineInset = 24, ShineShare = 0.17f;
+
     public RoundForm(float radius) : this(radius, radius, radius, radius) { }
 
     internal override Trace Follow(SKSize size)
@@ -50,10 +55,15 @@ public sealed record RoundForm(float TopLeft, float TopRight, float BottomRight,
         SKPoint Corner(float radius) => new(Math.Min(radius, most), Math.Min(radius, most));
     }
 
+    // The corners and the shine go by the shorter side: two ends together must be wide enough to get the same ones.
+    internal override float EndWidth(SKSize size) =>
+        Math.Min(size.Height / 2, Math.Max(Math.Max(TopLeft, TopRight), Math.Max(Math.Max(BottomLeft, BottomRight), MostShineInset / ShineShare / 2)))
+        + MostShineInset;
+
     // Comes up along the left corner and runs along the upper edge. On a circle only the corner is left of it.
     static void AddShine(SKPathBuilder path, SKSize size, float left, float right)
     {
-        float inset = Math.Min(24, Math.Min(size.Width, size.Height) * 0.17f);
+        float inset = Math.Min(MostShineInset, Math.Min(size.Width, size.Height) * ShineShare);
         float bend = Math.Max(left - inset, 1);
         path.ArcTo(SKRect.Create(inset, inset, bend * 2, bend * 2), 205, 50, forceMoveTo: true);
         if (size.Width <= left + right + inset) return;

@@ -5,6 +5,7 @@ namespace Tavolix.Engine;
 /// <summary>
 /// Shows one painted body. A body is six strokes and a gradient, so it is painted once, pixel for pixel as it stands on the
 /// screen, and then shown as a picture. What moves or grows shows that picture stretched, and is painted anew when it rests.
+/// Of a wide body only the two ends are painted, and one column of pixels is stretched between them.
 /// </summary>
 public sealed class ShapePainter : IDisposable
 {
@@ -13,10 +14,13 @@ public sealed class ShapePainter : IDisposable
 
     // A body that grows must not be stretched until it blurs.
     const float MostStretch = 1.5f;
+    const int KeptColumns = 8, LeastLeftOut = 64;
 
     static readonly SKSamplingOptions sampling = new(SKFilterMode.Linear);
     SKImage? picture;
     SKRect area;
+    /// <summary>The column of the picture that is stretched, and by how many pixels.</summary>
+    int column, leftOut;
     Stand painted, last;
 
     public ShapePainter() { }
@@ -43,7 +47,16 @@ public sealed class ShapePainter : IDisposable
 
         var target = area;
         target.Offset(rect.Left, rect.Top);
-        canvas.DrawImage(picture, target, sampling, Brush.Picture(alpha));
+        if (leftOut == 0) canvas.DrawImage(picture, target, sampling, Brush.Picture(alpha));
+        else DrawStretched(canvas, picture!, target, Brush.Picture(alpha));
+    }
+
+    void DrawStretched(SKCanvas canvas, SKImage ends, SKRect target, SKPaint paint)
+    {
+        float from = target.Left + column / painted.ScaleX, to = from + (leftOut + 1) / painted.ScaleX;
+        canvas.DrawImage(ends, new SKRect(0, 0, column, ends.Height), target with { Right = from }, sampling, paint);
+        canvas.DrawImage(ends, new SKRect(column, 0, column + 1, ends.Height), target with { Left = from, Right = to }, sampling, paint);
+        canvas.DrawImage(ends, new SKRect(column + 1, 0, ends.Width, ends.Height), target with { Left = to }, sampling, paint);
     }
 
     public void Dispose()
@@ -63,7 +76,10 @@ public sealed class ShapePainter : IDisposable
     void Paint(Stand stand)
     {
         Dispose();
-        using var body = new PaintedBody(Style, stand.Size);
+        // Whole pixels are left out, so that both ends lie on the grid as they would.
+        leftOut = (int)(Style.PlainWidth(stand.Size) * stand.ScaleX) - KeptColumns;
+        if (leftOut < LeastLeftOut) leftOut = 0;
+        using var body = new PaintedBody(Style, new SKSize(stand.Size.Width - leftOut / stand.ScaleX, stand.Size.Height));
         var toPixels = new SKMatrix(stand.ScaleX, 0, stand.PartX, 0, stand.ScaleY, stand.PartY, 0, 0, 1);
         var pixels = SKRectI.Ceiling(toPixels.MapRect(body.Bounds), outwards: true);
         using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height));
@@ -71,7 +87,8 @@ public sealed class ShapePainter : IDisposable
         surface.Canvas.Concat(toPixels);
         body.Draw(surface.Canvas);
         picture = surface.Snapshot();
-        area = toPixels.Invert().MapRect(pixels);
+        area = toPixels.Invert().MapRect(pixels with { Right = pixels.Right + leftOut });
+        column = pixels.Width / 2;
         painted = stand;
     }
 }

@@ -26,4 +26,7 @@ public sealed record ShapeStyle
 
     public SKColor Shadow { get; init; } = SKColors.Empty;
     public float ShadowDrop { get; init; } = 12;
+
+    /// <summary>The width of the body's middle part, in which every column looks like the next.</summary>
+    internal float PlainWidth(SKSize size) => size.Width - 2 * (Form.EndWidth(size) + Math.Max(OutlineWidth / 2 + RimWidth, ShineWidth / 2));
 }

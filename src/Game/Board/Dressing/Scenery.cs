@@ -34,6 +34,9 @@ public sealed class Scenery : Graphic
     public Strip[] Strips { get; set; } = [];
     /// <summary>In front of the strips.</summary>
     public Prop[] Props { get; set; } = [];
+    /// <summary>From here down something else covers it, so it is left out.</summary>
+    public float? CoveredFrom { get; set; }
+
     public override void Draw(Painter painter)
     {
         var screen = World.Current.Screen;
@@ -53,6 +56,7 @@ public sealed class Scenery : Graphic
         var whole = SKRectI.Empty;
         foreach (var strip in Strips) whole = whole.IsEmpty ? SKRectI.Ceiling(Area(strip)) : SKRectI.Union(whole, SKRectI.Ceiling(Area(strip)));
         whole.Intersect(new SKRectI(0, 0, size.Width, size.Height));
+        if (CoveredFrom is { } covered) whole.Bottom = Math.Min(whole.Bottom, (int)(StreetFrame.Counter + covered * StreetFrame.Unit));
         place = whole.Location;
 
         using var surface = World.Current.Screen.NewSurface(whole.Width, whole.Height);

@@ -19,6 +19,7 @@ public static class Street
         var street = new Node("Street");
         var back = Add<Scenery>(street, "Back", Back);
         back.Strips = [new(Picture("sky"), null, 420), new(Picture("far-stalls"), -290, 10)];
+        back.CoveredFrom = 80;
         // They stand on the counter, where only wide windows show them.
         back.Props =
         [

@@ -33,6 +33,7 @@ public sealed partial class LoadingManager : Singleton<LoadingManager>
         await ActivityContainer.Find("Activities").ShowAsync<ActivityBlock>();
         await DoneFirstLoading();
         UpdateProgress(1);
+        Node.World.Assets.UploadPictures(Life).Forget();
         await WaitLoadingProgressCompleteAsync(Life);
         IsLoadingComplete = true;
         GamePlayManager.Instance.CurrentLevel?.Arrive();

@@ -18,6 +18,8 @@ public sealed partial class UIMainMenuTab
 
     public static UIMainMenuTab Build(Place screen, Node scenery)
     {
+        var opening = Kit.Area(screen, 0, 0).Fill().AsWideAsWindow().Add<Clip>();
+        scenery.SetParent(opening.Node, keepWorldPose: false);
         var root = Kit.Area(screen, 0, 0).Fill().Named(nameof(UIMainMenuTab));
         var swipeArea = Kit.Area(root, 0, 0).Fill(new Edges(0, 0, 0, BarHeight)).AsWideAsWindow();
         UITab[] pages = [.. tabs.Select(tab => BuildPage(root, tab.Template))];
@@ -40,7 +42,7 @@ public sealed partial class UIMainMenuTab
             SwipeRect = swipeArea.Rect,
             SelectTab = marker,
             TutorialHand = hand.Node,
-            Scenery = scenery.GetOrAdd<Group>(),
+            Scenery = scenery,
         });
     }
 

@@ -22,8 +22,8 @@ public sealed partial class UIMainMenuTab : CachedComponent, IStackLifecycleEven
     /// <summary>Glides behind the buttons.</summary>
     public required Node SelectTab { get; init; }
     public required Node TutorialHand { get; init; }
-    /// <summary>Shows through the Home page. The others cover it, so it is not drawn behind them.</summary>
-    public required Group Scenery { get; init; }
+    /// <summary>Shows through the Home page. The others cover it, so its parent moves with that page and cuts the rest away.</summary>
+    public required Node Scenery { get; init; }
 
     public TabButton ButtonShop => AllTabButton[0];
     public TabButton ButtonLeaderboard => AllTabButton[1];
@@ -98,7 +98,6 @@ public sealed partial class UIMainMenuTab : CachedComponent, IStackLifecycleEven
             foreach (var other in OpenTabUI) other.SetVisible(other == page);
             page.SetInteractable(true);
             SwipeState = SwipeStateType.Wait;
-            Scenery.Alpha = page == UIHome ? 1 : 0;
             arrived?.Invoke();
         });
     }
@@ -106,12 +105,13 @@ public sealed partial class UIMainMenuTab : CachedComponent, IStackLifecycleEven
     public void UpdateTabUIPosition(float index)
     {
         CurrentTabIndex = index;
-        Scenery.Alpha = 1;
         for (int i = 0; i < OpenTabUI.Count; i++)
         {
             OpenTabUI[i].SetLocalPosition(new Vector3(WindowWide.Width * (i - index), 0, 0));
             AllTabButton[i].SetFlexible(Math.Abs(i - index));
         }
+        Scenery.Parent!.LocalPosition = UIHome.Node.LocalPosition;
+        Scenery.LocalPosition = -UIHome.Node.LocalPosition;
         Layout.ArrangeNow(ButtonHome.Node.Parent!);
         var (before, after) = (AllTabButton[(int)MathF.Floor(index)], AllTabButton[(int)MathF.Ceiling(index)]);
         SelectTab.Position = Vector3.Lerp(before.Node.Position, after.Node.Position, index - MathF.Floor(index));

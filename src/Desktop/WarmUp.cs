@@ -1,0 +1,32 @@
+using System.Runtime;
+using System.Security.Cryptography;
+using Tavolix.Engine;
+using Tavolix.Shell;
+
+namespace Tavolix.Desktop;
+
+/// <summary>Loads code on the other cores while the game's thread opens the window.</summary>
+static class WarmUp
+{
+    /// <summary>What is slow only the first time. A failure here is none: the game's thread meets it again, and tells it.</summary>
+    static readonly Action[] firstTimes =
+    [
+        static () =>
+        {
+            // Before it does anything, the drawing library reads every font of the system.
+            using var text = new TextBlock { Text = GameProgram.Name };
+            _ = text.Width;
+        },
+        static () => PictureIndex.Read(ContentFolder.Find()),
+        static () => Template.Register(typeof(GameLaunch).Assembly),
+        static () => Aes.Create().Dispose(),
+    ];
+
+    public static void Begin(string folder)
+    {
+        // The runtime notes which methods a run has needed, and prepares them in that order at the next start.
+        ProfileOptimization.SetProfileRoot(folder);
+        ProfileOptimization.StartProfile("start.profile");
+        foreach (var work in firstTimes) Task.Run(work);
+    }
+}
