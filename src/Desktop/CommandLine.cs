@@ -27,7 +27,7 @@ static class CommandLine
     {
         var version = new Option<bool>("--version") { Description = "Show the game's version" };
         var dataFolder = new Option<string>("--data-dir") { HelpName = "PATH", Description = "Keep the save and the log in this folder" };
-        var server = new Option<string>("--server") { HelpName = "URL", Description = "Use the game's servers at this address instead of the built-in ones" };
+        var server = new Option<string>("--server") { HelpName = "URL", Description = "Use the servers at this address, not the built-in ones" };
         var developer = new Option<bool>("--developer") { Description = "Show the developer controls" };
         var demo = new Option<bool>("--server-demo") { Description = "With --developer: open the server features' demonstration scenes" };
         var registerLinks = new Option<bool>("--register-links") { Description = $"Have the desktop open {LinkStart} links with this program" };

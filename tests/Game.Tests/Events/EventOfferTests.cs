@@ -74,8 +74,7 @@ public class EventOfferTests
     {
         using var unknown = FestivalRun.Start(remote: Record("oktoberfest"));
         unknown.Play("absent EventOfferButton");
-        using var broken = FestivalRun.Start(remote: """{"event_offer": "{oops"}""",
-            before: run => run.ExpectError("Failed to parse Remote Config JSON"));
+        using var broken = FestivalRun.Start(remote: """{"event_offer": "{oops"}""");
         broken.Play("absent EventOfferButton");
     }
 

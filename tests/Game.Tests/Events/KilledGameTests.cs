@@ -45,17 +45,64 @@ public class KilledGameTests
         using var run = FestivalRun.Start(level: 40);
         var begin = claims[claim](run);
         int own = HomeRun.Coins - ClaimedCoins();
-        begin();
-        var files = FilesDuring(run, seconds);
+        var files = FilesDuring(run, begin + (() => run.Hand.Seconds(seconds)));
         Assert.True(ClaimedCoins() > 0);
+        Assert.Equal([own], files.Select(file => StartedFrom(run, file, static () => HomeRun.Coins - ClaimedCoins())).Distinct());
+    }
 
-        foreach (var (index, file) in files.Index())
+    [Fact]
+    public void The_last_win_of_a_race_pays_its_prize_and_Halloweens_once()
+    {
+        using var run = FestivalRun.Start(30);
+        var (race, halloween) = (VurIdaManager.Instance, HalloweenDataSave.Instance);
+        UserProfileDataSave.Instance.GameRated = true;
+        race.StartEvent();
+        race.AddProgress(6);
+        (halloween.MilestoneCurrent, halloween.CurrentPoint, halloween.WinStreakCurrent, halloween.WinStreakNext) = (2, 7, 1, 1);
+        halloween.SaveData();
+        run.Game.PlayGame();
+        run.Hand.Seconds(4);
+        int won = HomeRun.Coins + race.GoldOnComplete + HalloweenProgress.Saved.Goal.Reward[0].IntValue;
+
+        var files = FilesDuring(run, () =>
         {
-            string copy = Directory.CreateDirectory(Path.Combine(run.Folder, $"copy {index}")).FullName;
-            File.WriteAllText(Path.Combine(copy, FileName), file);
-            using var next = new GameRun(new Options { DataFolder = copy, Online = true, Clock = run.Clock }).AtHome();
-            Assert.Equal(own + ClaimedCoins(), HomeRun.Coins);
-        }
+            GamePlayManager.Instance.GameComplete();
+            run.Play("until BtnNextWithAds; wait 1.5; tap BtnNext; until ButtonSkip; tap ButtonSkip; wait 1.5; tap Claim; wait 10");
+        });
+
+        var outcomes = files.Select(file =>
+            StartedFrom(run, file, static () => (HomeRun.Coins, HalloweenProgress.Saved, VurIdaManager.Instance.IsTodayClaimed)));
+        // The level's own coins come with the win window's button.
+        Assert.Equal([(won, new(3, 2), true), (won + 40, new(3, 2), true)], outcomes.Distinct());
+    }
+
+    [Fact]
+    public void An_exchange_takes_the_cakes_and_gives_its_reward_together()
+    {
+        using var run = FestivalRun.Start(30);
+        PlayerResourceManager.Instance.SetResourceValue(CurrencyType.MoonCake, 40);
+        run.Play("tap MoonCakeMenuButton; wait 1; tap Tab2; wait 1");
+        List<MoonCakeExchangeGiftElement> booths = [];
+        HomeRun.Modal!.Node.GetAllInChildren(booths);
+        var booth = booths.Single(static offer => offer.ExchangeGiftConfig.ExchangeId == 5);
+        int swaps = Holdings().Swaps;
+
+        var files = FilesDuring(run, () =>
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                run.Click(booth.ButtonExchange);
+                run.Hand.Seconds(2);
+                run.TakeReward();
+                run.Hand.Seconds(2);
+            }
+        });
+
+        Assert.False(booth.ButtonExchange.IsInteractable);
+        Assert.Equal([(22, swaps + 1), (4, swaps + 2)], files.Select(file => StartedFrom(run, file, Holdings)).Distinct());
+
+        static (int Cakes, int Swaps) Holdings() => ((int)ResourceDataSave.Instance.GetReactiveValue(CurrencyType.MoonCake).Value,
+            (int)ResourceDataSave.Instance.GetReactiveValue(BoosterType.Swap).Value);
     }
 
     static int ClaimedCoins()
@@ -72,16 +119,36 @@ public class KilledGameTests
         return prizes.SelectMany(prize => prize).Where(reward => reward.GetSpecificType() is CurrencyType.Money).Sum(reward => reward.IntValue);
     }
 
-    static HashSet<string> FilesDuring(GameRun run, double seconds)
+    /// <summary>The file after each frame that has changed it.</summary>
+    static List<string> FilesDuring(GameRun run, Action play)
     {
-        HashSet<string> files = [];
-        for (int frame = 0; frame < seconds / Driver.FrameSeconds; frame++)
+        List<string> files = [Stored()];
+        Watch().Forget();
+        play();
+        return files[1..];
+
+        async Task Watch()
         {
-            run.Hand.Frames();
-            run.World.Preferences.Dispose();   // only waits for the frame's write
-            files.Add(File.ReadAllText(Path.Combine(run.Folder, FileName)));
+            while (true)
+            {
+                await Wait.Frame(run.Game.Life);
+                if (Stored() is var file && file != files[^1]) files.Add(file);
+            }
         }
-        return files;
+
+        string Stored()
+        {
+            run.World.Preferences.Dispose();   // only waits for the frame's write
+            return File.ReadAllText(Path.Combine(run.Folder, FileName));
+        }
+    }
+
+    static T StartedFrom<T>(GameRun killed, string file, Func<T> read)
+    {
+        string copy = Directory.CreateDirectory(Path.Combine(killed.Folder, Path.GetRandomFileName())).FullName;
+        File.WriteAllText(Path.Combine(copy, FileName), file);
+        using var next = new GameRun(new Options { DataFolder = copy, Online = true, Clock = killed.Clock }).AtHome();
+        return read();
     }
 
     static Action Press(GameRun run, string script, Func<Button> button)

@@ -133,6 +133,14 @@ public class MoonCakeTests
     }
 
     [Fact]
+    public void The_first_adverts_question_takes_a_quick_answer()
+    {
+        using var run = FestivalRun.Start(30, now: monday);
+        run.Play("tap MoonCakeMenuButton; wait 1; tap Tab2; wait 1; tap Free; tap BtnYes; wait 6; tap BtnClaim; wait 1");
+        Assert.Equal(4, Cakes);
+    }
+
+    [Fact]
     public void A_second_switch_of_tabs_fades_on_from_where_the_first_was()
     {
         using var run = FestivalRun.Start(30, now: monday);

@@ -87,6 +87,24 @@ public class VurIdaTests
     }
 
     [Fact]
+    public void ALossByTheClockEndsTheRunAndHalloweensStreakOnlyWhenThePlayerGivesUp()
+    {
+        using var run = AtHome();
+        var halloween = HalloweenDataSave.Instance;
+        Race.StartEvent();
+        Race.CurrentStage.Value = halloween.WinStreakCurrent = halloween.WinStreakNext = 3;
+        StartLevel(run);
+        GamePlayManager.Instance.GameOver();
+        run.Play("until window ModalLose; wait 2");
+        Assert.Equal((true, 3), (Race.IsStartEvent, halloween.WinStreakCurrent));
+
+        run.Play("key Escape; until ConfirmButton; tap ConfirmButton; until ButtonSkip; expect 3/7; tap ButtonSkip; until window ModalFailed");
+        Assert.Equal((false, false, 0), (Race.IsStartEvent, Race.CanStartEvent, halloween.WinStreakNext));
+        Assert.Single(run.Reports(), """popup_lose_show {"level":"30","lose_type":"out_of_time"}""");
+        Assert.Single(run.Reports(), """vurida_quest_fail {"level":"30","milestone_id":3}""");
+    }
+
+    [Fact]
     public void ALevelThatIsBegunAnewStandsStillWhileTheFallIsShown()
     {
         using var run = AtHome();

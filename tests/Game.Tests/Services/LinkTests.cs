@@ -18,6 +18,22 @@ public class LinkTests
         Assert.Equal(feature, Asked);
     }
 
+    [Theory]
+    [InlineData(9)]     // before the hunt is unlocked
+    [InlineData(30)]
+    public void A_link_that_comes_during_a_level_opens_its_event_at_home(int level)
+    {
+        using var run = FestivalRun.Start(level);
+        run.Game.PlayGame();
+        run.Hand.Seconds(4);
+        run.World.OpenLink("tavolix://event?eventId=ServiceTime");
+        run.Hand.Seconds(2);
+        Assert.DoesNotContain("Rodudi", run.Play("see"));
+        run.Finish(ModalContainer.Find("Modals").PopAllAsync());
+        run.Finish(run.Game.BackToMenu());
+        run.Play("wait 4; expect window ModalRodudiVodu");
+    }
+
     [Fact]
     public void The_event_of_a_launch_link_waits_until_the_events_have_started()
     {

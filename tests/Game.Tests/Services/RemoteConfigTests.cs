@@ -61,6 +61,18 @@ public sealed class RemoteConfigTests
         Assert.Contains("12/21/2026", OrvexFirebaseManager.GetConfigString(Keys.key_vurida_event));
     }
 
+    [Theory]
+    [InlineData("halloween_event", """ "{oops" """)]
+    [InlineData("vurida_event", """["oops"]""")]
+    [InlineData("event_offer_shop", """{"CanBuyMultiple": "oops"}""")]
+    [InlineData("ads_config", """{"interCapping": "oops"}""")]
+    public void A_malformed_record_is_one_line_and_no_error(string key, string record)
+    {
+        using var run = FestivalRun.Start(30, remote: $$"""{"{{key}}": {{record}}}""");
+        Assert.Single(run.Logged.Distinct(), line => line.Contains("JSON"));
+        Assert.True(MoonCakeManager.Instance.IsInitialize);
+    }
+
     [Fact]
     public void The_wait_for_a_trusted_time_ends_when_it_comes()
     {

@@ -19,8 +19,7 @@ public static partial class ActivityWinHalloweenContext
         var window = Kit.Window<ActivityWinHalloween>();
         // Flat, so that it stays above the win window's cook.
         var panel = Kit.Body(window, 1050, 140, HalloweenLook.Theme.Card with { Form = new RoundForm(56) }).Top(16);
-        var witch = Kit.Area(Kit.Icon(panel, "halloween/moon", 170).Left(-4), 0, 0).Bottom(18).Add<Puppet>();
-        (witch.Figure, witch.Node.LocalScale) = ("witch", new(0.36f));
+        var witch = Kit.Host(Kit.Icon(panel, "halloween/moon", 170).Left(-4), "witch", "idle", 0.36f).Bottom(18);
         Kit.Text(panel, PointsForNextWin, Look.Small with { Size = 30 }).Size(210, 116).Left(154, 2);
         var streak = HalloweenStreakBar.Build(panel).At(176, -2);
         streak.Node.LocalScale = new(0.78f);

@@ -70,7 +70,7 @@ public sealed class HalloweenElement : SlotBase<HalloweenRewardConfig>
         Kit.Icon(plate, "halloween/web", 120).TopLeft(8, 8);
 
         var place = Kit.Area(row, 150, medal).Left(0);
-        var (green, purple) = (Medal(Look.Go), Medal(HalloweenLook.Purple));
+        var (green, purple) = (Festival.Medal(place, Look.Go, medal), Festival.Medal(place, HalloweenLook.Purple, medal));
         var bar = Kit.Bar(plate, 360, 54).Left(96, 4);
         Kit.Icon(bar, HalloweenLook.Pumpkin, 96).Left(-56, 4);
         var stand = Kit.Area(plate, 170, 170).Right(26, 6);
@@ -88,10 +88,8 @@ public sealed class HalloweenElement : SlotBase<HalloweenRewardConfig>
             glowLight = glow.Node,
             lockObject = Kit.Icon(stand, "lock", 60).TopRight(-24, 0).Node,
             claimObject = Kit.Icon(stand, "tick", 78).TopRight(-30, -4).Node,
-            greenBtnObject = green,
-            purpleBtnObject = purple,
+            greenBtnObject = green.Node,
+            purpleBtnObject = purple.Node,
         });
-
-        Node Medal(ShapeStyle style) => Kit.Body(place, medal, medal, style.ForHeight(medal) with { Form = Form.Capsule }).Node;
     }
 }

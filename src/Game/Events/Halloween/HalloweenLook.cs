@@ -10,11 +10,5 @@ static class HalloweenLook
     public static readonly ShapeStyle Orange = HomeButton.Colored(0xFFFFB84D, 0xFFEE6A24);
     public static readonly ShapeStyle Night = HomeButton.Colored(0xFF5B3C94, 0xFF41286F) with { Shine = new(0x30FFFFFF) };
 
-    public static Puppet Bat(Place parent, float scale, string clip = "flutter")
-    {
-        var bat = Kit.Area(parent, 0, 0).Named("Bat").Add<Puppet>();
-        (bat.Figure, bat.Node.LocalScale) = ("bat", new(scale));
-        bat.Play(clip, loop: true);
-        return bat;
-    }
+    public static Puppet Bat(Place parent, float scale, string clip = "flutter") => Kit.Host(parent, "bat", clip, scale);
 }

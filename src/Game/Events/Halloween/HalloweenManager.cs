@@ -26,7 +26,7 @@ public sealed class HalloweenManager : Singleton<HalloweenManager>
     public async Task Initialize()
     {
         await Wait.Frame(Life);
-        RemoteRecord.Read(Keys.key_halloween_event, ref HalloweenConfig);
+        await LoadRemoteConfigAsync();
         var now = DateTimeManager.UtcNow;
         if (!HalloweenConfig.IsBetweenEvent(now)) return;
 
@@ -34,7 +34,7 @@ public sealed class HalloweenManager : Singleton<HalloweenManager>
         if (!Week.StartsAt(Save.LastStartHalloweenTime))
         {
             Save.LastStartHalloweenTime = Week.StartText;
-            Save.ResetDataEvent();
+            ResetDataEvent();
         }
         IsInitialize = HalloweenConfig.EventName == EventName;
         if (IsInitialize)
@@ -45,12 +45,22 @@ public sealed class HalloweenManager : Singleton<HalloweenManager>
         OnInitializeComplete?.Invoke();
     }
 
+    public Task LoadRemoteConfigAsync()
+    {
+        RemoteRecord.Read(Keys.key_halloween_event, ref HalloweenConfig);
+        return Task.CompletedTask;
+    }
+
     public bool IsBetweenEvent(DateTime now) => Week.Contains(now);
 
     public bool IsBetweenDoublePointEvent(DateTime now) =>
         new EventPeriod(LastStartDoublePointTime, LastStartDoublePointTime + doublePointSpan).Contains(now);
 
+    public string FormatTimeRemaining() => DataTimeHelper.TimeSpanToStringUI(Week.Left);
+    public string FormatDoublePointTimeRemaining() => DataTimeHelper.TimeSpanToStringUI(PlayerResourceManager.Instance.InfinityExtraRewardExpire);
+
     public void ResetWinStreak() => Save.OnResetWinStreak();
+    public void ResetDataEvent() => Save.ResetDataEvent();
 
     /// <summary>
     /// Puts the points of the last win on the ladder, pays the milestones that they reach and lets the streak catch up. It all

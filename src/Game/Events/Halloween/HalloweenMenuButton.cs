@@ -21,11 +21,11 @@ public sealed class HalloweenMenuButton : Component
         Life.Register(() => HalloweenManager.OnInitializeComplete -= ShowIfOpen);
         MainButton.SetOnClickDestination(OnClickButton).RegisterTo(Life);
         HalloweenMainEvent.Button.SetOnClickDestination(OnClickButton).RegisterTo(Life);
-        TextTime.CountDown(static () => Manager.Week.Left);
+        TextTime.CountDown(static () => Manager.Week.Left, static _ => Manager.FormatTimeRemaining());
 
         var doublePointTime = HalloweenMainEvent.Time;
         doublePointTime.Label().CountDown(
-            static () => PlayerResourceManager.Instance.InfinityExtraRewardExpire, static left => $"x2  {DataTimeHelper.TimeSpanToStringUI(left)}");
+            static () => PlayerResourceManager.Instance.InfinityExtraRewardExpire, static _ => $"x2  {Manager.FormatDoublePointTimeRemaining()}");
         Save.isDoublePoint.Subscribe(isOn => doublePointTime.Node.IsActive = isOn).RegisterTo(Life);
         ShowIfOpen();
     }

@@ -68,17 +68,8 @@ public sealed class HalloweenStreakBar : Component
             if (step > 0) Kit.Icon(well, "halloween/chevron", 34).At(XOf(step) - StepWidth / 2, 0);
         }
         var marker = Kit.Area(well, 0, 0).At(XOf(0), 0).Named("Marker");
-        var sparkles = Kit.Area(marker, 0, 0).Add<Particles>();
-        sparkles.Style = new ParticleStyle
-        {
-            Pictures = [Kit.Picture("halloween/candy"), Kit.Picture("effects/sparkle")],
-            Burst = 12,
-            Life = (0.5f, 0.8f),
-            Speed = (400, 700),
-            Drag = 3,
-            Size = (0.5f, 0.9f),
-            Spin = (-300, 300),
-        };
+        var sparkles = Festival.Sparkles(marker);
+        sparkles.Style = sparkles.Style with { Pictures = [Kit.Picture("halloween/candy"), Kit.Picture("effects/sparkle")] };
         Kit.Icon(marker, "halloween/marker", 176).At(0, 12);
         return well.Node.Add(new HalloweenStreakBar
         {

@@ -13,8 +13,7 @@ static class MoonCakeLook
     /// <summary>Brings a card's header to life: the rabbit stands in it, and lanterns rise behind her.</summary>
     public static void Enliven(Shape card, float rabbitX)
     {
-        var lanterns = Kit.Area(Festival.Opening(card), 0, 0).Bottom(-30).Add<Particles>();
-        lanterns.Style = new ParticleStyle
+        Festival.Emitter(Festival.Opening(card), new()
         {
             Pictures = [Kit.Picture("mooncake/sky-lantern")],
             Rate = 0.9f,
@@ -23,8 +22,7 @@ static class MoonCakeLook
             Speed = (36, 56),
             Direction = (80, 100),
             Size = (0.45f, 1),
-        };
-        lanterns.PlaysOnStart = true;
+        }, playsAtOnce: true).Bottom(-30);
         Festival.Host(card, "moon-rabbit", rabbitX, 0.8f);
     }
 }

@@ -29,9 +29,11 @@ public sealed partial class MoonCakeManager
 
     public static bool IsPaidByAds(MoonCake.ExchangeGiftConfig gift) => gift.Cost.GetSpecificType() is SpecialResourceType.AdsReward;
 
+    public static bool IsEnoughResource(GameResource cost) => PlayerResourceManager.Instance.IsEnoughResource(cost);
+
     public bool CanExchangeGift(int exchangeId) =>
         IsInitialize && Tables.MoonCakeExchangeGift.TryGetExchangeGiftConfig(exchangeId, out var gift)
-        && Save.TryGetExchangeGiftData(exchangeId, out _) && ExchangesLeft(gift) > 0 && PlayerResourceManager.Instance.IsEnoughResource(gift.Cost);
+        && Save.TryGetExchangeGiftData(exchangeId, out _) && ExchangesLeft(gift) > 0 && IsEnoughResource(gift.Cost);
 
     /// <summary>Takes the price, then pays and shows the reward: at once, or when the advert that is its price has been watched.</summary>
     public async Task ExchangeGift(MoonCake.ExchangeGiftConfig gift)

@@ -38,9 +38,7 @@ public sealed partial class MoonCakeManager : Singleton<MoonCakeManager>
     public async Task Initialize()
     {
         await Wait.Frame(Life);
-        RemoteRecord.Read(Keys.key_mooncake_event, ref MoonCakeConfig);
-        RemoteSeason = (int)MathF.Round((float)OrvexFirebaseManager.GetConfigDouble(Keys.key_mooncake_season));
-        Period = MoonCakeConfig.ToPeriod();
+        await LoadRemoteConfigAsync();
         if (IsInitialize || !Period.Contains(DateTimeManager.UtcNow)) return;
 
         IsInitialize = true;
@@ -63,6 +61,14 @@ public sealed partial class MoonCakeManager : Singleton<MoonCakeManager>
         });
         OnInitializeComplete?.Invoke();
         NotificationRefresh();
+    }
+
+    public Task LoadRemoteConfigAsync()
+    {
+        RemoteRecord.Read(Keys.key_mooncake_event, ref MoonCakeConfig);
+        RemoteSeason = (int)MathF.Round((float)OrvexFirebaseManager.GetConfigDouble(Keys.key_mooncake_season));
+        Period = MoonCakeConfig.ToPeriod();
+        return Task.CompletedTask;
     }
 
     public void NotificationRefresh() => OnNotificationRefresh?.Invoke(GetNotificationCountDailyGift(), GetNotificationCountQuest());

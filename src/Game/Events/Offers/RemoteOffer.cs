@@ -46,7 +46,7 @@ public abstract class RemoteOffer<TSelf, TRecord>(string remoteKey) : Singleton<
         string json = OrvexFirebaseManager.GetConfigString(remoteKey).Trim();
         Record = null;
         try { Record = json == "" ? null : FieldJson.Read<TRecord>(json); }
-        catch (JsonException failure) { Log.Error($"Failed to parse Remote Config JSON: {failure.Message}"); }
+        catch (JsonException failure) { Log.Warning($"Failed to parse Remote Config JSON: {failure.Message}"); }
         return Task.CompletedTask;
     }
 

@@ -10,13 +10,13 @@ public sealed class VurIdaManager : Singleton<VurIdaManager>
 {
     public const int LastStage = 7, Racers = 100, Prize = 10000;
 
-    static readonly PerWorld<Listeners> listeners = new(() => new());
+    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
 
     public VurIdaConfig VurIdaConfig = new();
     /// <summary>Minutes from a loss until the next run can start.</summary>
     public int VurIdaLoseDelay = 30;
 
-    public static ref Action? OnInitializeComplete => ref listeners.Value.Initialized;
+    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
 
     /// <summary>The event's window was open at this launch.</summary>
     public bool IsInitialize { get; private set; }
@@ -131,10 +131,5 @@ public sealed class VurIdaManager : Singleton<VurIdaManager>
     {
         NeedShowProgress = false;
         return ModalContainer.Find("Modals").OpenAsync<ModalVurIda>(state, onCloseCallback);
-    }
-
-    sealed class Listeners
-    {
-        public Action? Initialized;
     }
 }

@@ -65,6 +65,8 @@ public sealed class AppsFlyerManualObject : Component
         }
     }
 
+    public static void OnAppOpenAttribution(IReadOnlyDictionary<string, string> data) => TryForwardDeepLink(data, isDeferred: false);
+
     /// <param name="isDeferred">The link came with the install. Each launch finds it again, and only the first follows it.</param>
     public static void TryForwardDeepLink(IReadOnlyDictionary<string, string> data, bool isDeferred)
     {

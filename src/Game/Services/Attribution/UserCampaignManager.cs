@@ -48,13 +48,18 @@ public sealed class UserCampaignManager : Component
         OrvexFirebaseManager.LogFirebaseEvent("get_server_camp", ("AppsflyerID", AppsFlyerManualObject.InstallId));
         var reply = await Http.Shared.Get(url, limit, Life);
         Life.ThrowIfCancellationRequested();
-        try
+        if (!reply.IsSuccess)
         {
-            if (reply.IsSuccess) return FieldJson.Read<CampaignData>(reply.Body)?.campaign_name ?? "";
             Log.Warning($"{(reply.Status == 0 ? "Error" : "HTTP Error")}: {reply.Error}");
+            return null;
         }
-        catch (JsonException failure) { Log.Warning($"Error: {failure.Message}"); }
-        return null;
+        Log.Info($"Received: {reply.Body}");
+        try { return FieldJson.Read<CampaignData>(reply.Body)?.campaign_name ?? ""; }
+        catch (JsonException failure)
+        {
+            Log.Warning($"Error: {failure.Message}");
+            return null;
+        }
     }
 
     public static void CheckCampaign(string serversName)

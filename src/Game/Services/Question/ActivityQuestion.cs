@@ -33,14 +33,14 @@ public static partial class ActivityQuestionContext
             View.Show(args.Get<Question>(0)!);
             var answer = args.Get<TaskCompletionSource<bool>>(1)!;
             Model.Agrees = null;
-            View.BtnYes.SetOnClickDestination(() => Answer(true)).RegisterTo(Open);
-            View.BtnNo.SetOnClickDestination(() => Answer(false)).RegisterTo(Open);
+            View.BtnYes.SetOnClickAtOnce(() => Answer(true)).RegisterTo(Open);
+            View.BtnNo.SetOnClickAtOnce(() => Answer(false)).RegisterTo(Open);
             Open.Register(() => _ = Model.Agrees is { } agrees ? answer.TrySetResult(agrees) : answer.TrySetCanceled());
         }
 
         Task Answer(bool agrees)
         {
-            Model.Agrees = agrees;
+            Model.Agrees ??= agrees;
             return CloseAsync();
         }
     }

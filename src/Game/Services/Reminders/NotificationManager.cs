@@ -65,6 +65,7 @@ public sealed class NotificationManager : DDOLSingleton<NotificationManager>
         Log.Info($"[NotificationManager] Channel: {channel}");
         await Wait.Until(() => FirebaseRemoteConfigManager.IsReady, Life);
         FirebaseAnalyticsManager.OpenAppFromNotification();
+        Log.Info("[NotificationManager] Đã bắn Firebase event: open_app_from_notification");
     }
 
     public void ScheduleNotifications()

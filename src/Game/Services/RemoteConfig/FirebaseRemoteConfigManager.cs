@@ -48,6 +48,7 @@ public static class FirebaseRemoteConfigManager
     static async Task FetchDataAsync()
     {
         var world = World.Current;
+        ServiceTrace.FirebaseLogger.Log("Fetching data...");
         var reply = await LaunchOptions.Current.ServerAddress is { } servers ? await Http.Shared.Get($"{servers}/remote-config", limit) : null;
         if (world.IsQuitting) return;
         if (reply is not null) FetchComplete(reply);
@@ -68,5 +69,6 @@ public static class FirebaseRemoteConfigManager
         if (RemoteValues.Parse(reply.Body, "the servers") is not { } values) return;
         Now.Answer = values;
         World.Current.Preferences.SetText(LastAnswerKey, reply.Body);
+        ServiceTrace.FirebaseLogger.Log($"Remote data loaded and ready for use. Last fetch time {DateTimeManager.UtcNow:u}.");
     }
 }

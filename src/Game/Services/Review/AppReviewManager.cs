@@ -32,6 +32,7 @@ public sealed class AppReviewManager : Singleton<AppReviewManager>
     {
         await Wait.Seconds(LaunchDelay, Life);
         if (page is not null) Node.World.OpenPage(page);
+        else ServiceTrace.AppReviewLogger.Log("PlayReviewInfo is null.");
         page = null;
     }
 }

@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.Shell;
 
-/// <summary>Binds buttons to their handlers: every click goes through the <see cref="ActionExecuteRunner"/>.</summary>
+/// <summary>Binds buttons to their handlers. Clicks go through the <see cref="ActionExecuteRunner"/>.</summary>
 public static class ButtonExtensions
 {
     const float GuardSeconds = 1.5f;
@@ -17,6 +17,9 @@ public static class ButtonExtensions
 
     public static IDisposable SetOnClickDestination(this Button self, Func<Task> onClick) =>
         Listen(self, () => ActionExecuteRunner.AddExecuteAble(new PlayerTask(0, onClick)));
+
+    /// <summary>Passes the runner by, for a window that comes up while the click that caused it may still be carried out.</summary>
+    public static IDisposable SetOnClickAtOnce(this Button self, Func<Task> onClick) => Listen(self, () => onClick().Forget());
 
     public static void ClearOnClick(this Button self) => self.RemoveAllListeners();
 

@@ -11,7 +11,6 @@ public class RemoteTuningTests
     public void Remote_records(string adsConfig, int revives)
     {
         using var world = new EmptyWorld().WithRemote(new() { ["ads_config"] = adsConfig });
-        if (adsConfig.Contains("many")) world.ExpectError("JSON");
         var config = DefaultGlobalConfig.Instance;
         config.MultiRemoteConfig = new() { numReviveRw = 7 };
 

@@ -29,8 +29,8 @@ public static class RemoteRecord
         }
         catch (JsonException failure)
         {
-            Log.Error($"JSON parse error for key_{key}: {failure.Message}. Using default values.");
-            Log.Error($"Problematic JSON: {raw}");
+            // The sender's mistake, and the game goes on: no error of this run.
+            Log.Warning($"JSON parse error for key_{key}: {failure.Message}. Using default values. Problematic JSON: {raw}");
         }
         catch (Exception failure)
         {

@@ -15,7 +15,7 @@ public sealed partial class AdsManager
 
     public bool IsActiveResumeAdsIngame { get; set; } = true;
 
-    AdsMediationController? AppOpen => GetSelectedMediation(AdsType.APP_OPEN);
+    AdsMediationController? AppOpen => AppOpenAdsConfig.GetAdsMediation();
 
     AdListener AppOpenListener => new()
     {

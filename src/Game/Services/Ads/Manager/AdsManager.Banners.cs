@@ -16,9 +16,9 @@ public sealed partial class AdsManager
     public bool IsExpandedCollapsibleBanner { get; private set; }
     public bool IsActiveMRECAds { get; set; }
 
-    AdsMediationController? Banner => GetSelectedMediation(AdsType.BANNER);
-    AdsMediationController? Collapsible => GetSelectedMediation(AdsType.COLLAPSIBLE_BANNER);
-    AdsMediationController? MRec => GetSelectedMediation(AdsType.MREC);
+    AdsMediationController? Banner => BannerAdsConfig.GetAdsMediation();
+    AdsMediationController? Collapsible => CollapsibleBannerAdsConfig.GetAdsMediation();
+    AdsMediationController? MRec => MRecAdsConfig.GetAdsMediation();
 
     AdListener BannerListener => new()
     {

@@ -15,6 +15,7 @@ public sealed partial class AdsManager
     AdListener InterstitialListener => new()
     {
         Loaded = OnInterstitialAdSuccessToLoad,
+        LoadFailed = ResetAdsLoadingCooldown,
         Displayed = OnInterstitialAdShowSuccess,
         DisplayFailed = OnInterstitialAdShowFail,
         Closed = _ => OnInterstitialAdClosed(),
@@ -55,7 +56,7 @@ public sealed partial class AdsManager
 
     void OnInterstitialAdSuccessToLoad()
     {
-        GetAdsConfig(AdsType.INTERSTITIAL).RefreshLoadAds();
+        InterstitialAdsConfig.RefreshLoadAds();
         OrvexAnalyticsManager.TrackAdsInterstitial_LoadedSuccess();
     }
 
@@ -68,7 +69,7 @@ public sealed partial class AdsManager
 
     void OnInterstitialAdShowFail()
     {
-        GetAdsConfig(AdsType.INTERSTITIAL).MarkReloadFail();
+        InterstitialAdsConfig.MarkReloadFail();
         End(ref interstitialRequest)?.Failed?.Invoke();
         OrvexAnalyticsManager.TrackAdsInterstitial_ShowFail();
     }

@@ -18,7 +18,7 @@ public sealed partial class AdsManager
     AdListener RewardedListener => new()
     {
         Loaded = OnRewardVideoLoadSuccess,
-        LoadFailed = GetAdsConfig(AdsType.REWARDED).MarkReloadFail,
+        LoadFailed = OnRewardVideoLoadFail,
         Displayed = OnRewardVideoStart,
         DisplayFailed = OnRewardVideoShowFail,
         Earned = () => OnRewardVideoEarnSuccess(rewardRequest),
@@ -63,8 +63,14 @@ public sealed partial class AdsManager
 
     void OnRewardVideoLoadSuccess()
     {
-        GetAdsConfig(AdsType.REWARDED).RefreshLoadAds();
+        RewardVideoAdsConfig.RefreshLoadAds();
         OrvexAnalyticsManager.TrackAdsReward_LoadSuccess();
+    }
+
+    void OnRewardVideoLoadFail()
+    {
+        ResetAdsLoadingCooldown();
+        RewardVideoAdsConfig.MarkReloadFail();
     }
 
     void OnRewardVideoStart()

@@ -10,6 +10,7 @@ public sealed partial class AdsManager : Singleton<AdsManager>
     const string RemoveAdsKey = "key_local_remove_ads", FirstOpenKey = "first_open";
     /// <summary>How long after an advert's end it still counts as showing, so that no resume advert follows it.</summary>
     const double ReleaseSeconds = 2;
+    const double MaxLoadingCooldown = 5;
 
     readonly AdsConfig[] adsConfigs = [.. Enum.GetValues<AdsType>().Select(kind => new AdsConfig(kind))];
     AdsMediationController[] adsMediationControllers = [];
@@ -24,6 +25,15 @@ public sealed partial class AdsManager : Singleton<AdsManager>
     public bool IsInitedAdsType { get; private set; }
     /// <summary>A full-screen advert is on screen or has just closed.</summary>
     public bool IsShowingAds { get; set; }
+    /// <summary>Seconds for which the last failed load still counts as recent.</summary>
+    public double AdsLoadingCooldown { get; private set; }
+
+    public AdsConfig BannerAdsConfig => GetAdsConfig(AdsType.BANNER);
+    public AdsConfig CollapsibleBannerAdsConfig => GetAdsConfig(AdsType.COLLAPSIBLE_BANNER);
+    public AdsConfig InterstitialAdsConfig => GetAdsConfig(AdsType.INTERSTITIAL);
+    public AdsConfig RewardVideoAdsConfig => GetAdsConfig(AdsType.REWARDED);
+    public AdsConfig MRecAdsConfig => GetAdsConfig(AdsType.MREC);
+    public AdsConfig AppOpenAdsConfig => GetAdsConfig(AdsType.APP_OPEN);
 
     static SDKSetup Setup => SDKSetup.Instance;
     static Preferences Preferences => World.Current.Preferences;
@@ -56,6 +66,7 @@ public sealed partial class AdsManager : Singleton<AdsManager>
     protected override void OnFrame()
     {
         if (interstitialCappingAdsCooldown > 0) interstitialCappingAdsCooldown -= Time.Delta;
+        if (AdsLoadingCooldown > 0) AdsLoadingCooldown -= Time.Delta;
         if (Time.Now >= releaseAt) (IsShowingAds, releaseAt) = (false, double.PositiveInfinity);
         if (!IsRemoveAds) RunBannerTimers(Time.Delta);
     }
@@ -106,6 +117,12 @@ public sealed partial class AdsManager : Singleton<AdsManager>
         DestroyBanner();
         DestroyCollapsibleBanner();
     }
+
+    public void ResetAdsLoadingCooldown() => AdsLoadingCooldown = MaxLoadingCooldown;
+
+    // Nothing to do: the controllers keep these two kinds loaded by themselves.
+    public void RequestInterstitial() { }
+    public void RequestRewardVideo() { }
 
     public AdsConfig GetAdsConfig(AdsType adsType) => adsConfigs[(int)adsType];
 

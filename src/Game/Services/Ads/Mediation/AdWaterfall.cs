@@ -15,14 +15,18 @@ sealed class AdWaterfall(Component owner, AdsType kind, IReadOnlyList<string> or
         if (!isLoading && !IsLoaded && order.Count > 0) LoadAt(0);
     }
 
+    /// <summary>Shows the advert, and loads the next one when it is gone.</summary>
     /// <returns>False when nothing is loaded; the listener is not told then.</returns>
     public bool TryShow()
     {
-        var advert = loaded;
+        if (loaded is not { } advert)
+        {
+            Load();
+            return false;
+        }
         loaded = null;
-        advert?.Show(listener);
-        Load();
-        return advert is not null;
+        advert.Show(listener with { Closed = listener.Closed + (_ => Load()), DisplayFailed = listener.DisplayFailed + Load });
+        return true;
     }
 
     void LoadAt(int index)

@@ -25,6 +25,7 @@ public abstract class AdsMediationController : Component
     public virtual void RequestBannerAds() { }
     public virtual void ShowBannerAds() { }
     public virtual void HideBannerAds() { }
+    public virtual void CreateBannerAds() { }
     public virtual void DestroyBannerAds() { }
     public virtual bool IsBannerLoaded() => false;
 
@@ -62,7 +63,11 @@ public abstract class AdsMediationController : Component
     public abstract AdsMediationType GetAdsMediationType();
 
     /// <summary>Starts the network once, and then has the manager set up this controller's kinds.</summary>
-    protected void StartNetwork() => AdvertNetwork.Instance.Start(() => AdsManager.Instance.InitAdsType(GetAdsMediationType()));
+    protected void StartNetwork() => AdvertNetwork.Instance.Start(() =>
+    {
+        ServiceTrace.SDKDebugLogger.Log($"Adapter: {AdvertNetwork.Name} is initialized.");
+        AdsManager.Instance.InitAdsType(GetAdsMediationType());
+    });
 
     /// <summary>The same listener, told through the next-frame stack.</summary>
     protected AdListener NextFrame(AdListener listener) => listener with

@@ -59,6 +59,9 @@ public sealed class MaxMediationController : AdsMediationController
         if (rewards?.TryShow() != true) FallbackToInterstitial();
     }
 
+    public void PreloadAllInterstitialAds() => RequestInterstitialAd();
+    public void PreloadAllRewardedAds() => RequestRewardVideoAd();
+
     /// <summary>Gives the reward as soon as an interstitial is on screen.</summary>
     public void FallbackToInterstitial()
     {

@@ -65,8 +65,8 @@ public static partial class ActivityAdvertContext
         {
             await base.Initialize(args);
             View.Show(Model.Showing);
-            View.BtnClose.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-            View.BtnClaim.SetOnClickDestination(CloseAsync).RegisterTo(Open);
+            View.BtnClose.SetOnClickAtOnce(CloseAsync).RegisterTo(Open);
+            View.BtnClaim.SetOnClickAtOnce(CloseAsync).RegisterTo(Open);
             Open.Register(() => Model.Showing.Ended.TrySetResult(Model.IsWatched));
         }
 
