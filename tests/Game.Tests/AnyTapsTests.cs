@@ -26,9 +26,9 @@ public class AnyTapsTests
         Assert.DoesNotContain("ActivityLoading", Activities.Activities.Keys);
     }
 
-    static ModalContainer Modals => ModalContainer.Find("Modals");
-    static ScreenContainer Screens => ScreenContainer.Find("Screens");
-    static ActivityContainer Activities => ActivityContainer.Find("Activities");
+    static ModalContainer Modals => GameWindows.Modals;
+    static ScreenContainer Screens => GameWindows.Screens;
+    static ActivityContainer Activities => GameWindows.Activities;
 
     /// <summary>Those of the foremost window.</summary>
     static List<Button> Buttons()

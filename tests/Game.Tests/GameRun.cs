@@ -13,7 +13,7 @@ sealed class GameRun : GameStage
     public GameRun(Options options, Action? prepare = null) : base(options) => Launch(prepare);
 
     public Driver Run => Hand;
-    public string? Screen => ScreenContainer.Find("Screens").Current?.Node.Name;
+    public string? Screen => GameWindows.Screens.Current?.Node.Name;
     public GameManager Game => GameManager.Instance;
 
     /// <summary>Runs on until the first screen is there.</summary>

@@ -111,7 +111,7 @@ public class DavovuzOradTests
         run.SetOnline(isOnline);
         run.Restart();
         run.Hand.Seconds(3);
-        run.Finish(ModalContainer.Find("Modals").PopAllAsync());
+        run.Finish(GameWindows.Modals.PopAllAsync());
         run.Game.PlayGame();
         run.Play("wait 6");
         var level = GamePlayManager.Instance;

@@ -7,8 +7,8 @@ static class EventRuns
     {
         run.Started().Await(static () => LoadingManager.Instance.HasLoadedEvents, "The events do not start");
         run.Hand.Seconds(3);
-        if (ActivityContainer.Find("Activities").Activities.ContainsKey(nameof(ActivityShowReward))) run.TakeReward();
-        run.Finish(ModalContainer.Find("Modals").PopAllAsync());
+        if (GameWindows.Activities.IsShown<ActivityShowReward>()) run.TakeReward();
+        run.Finish(GameWindows.Modals.PopAllAsync());
         run.Hand.Seconds(1);
         return run;
     }

@@ -28,7 +28,7 @@ static class FestivalRun
     static GameRun Calm(this GameRun run)
     {
         run.Hand.Seconds(3);
-        Assert.InRange(ModalContainer.Find("Modals").Modals.Count, 0, 1);
+        Assert.InRange(GameWindows.Modals.Modals.Count, 0, 1);
         if (HomeRun.Modal is not null) run.Play("key Escape; wait 1");
         return run;
     }

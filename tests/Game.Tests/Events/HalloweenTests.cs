@@ -5,7 +5,7 @@ public class HalloweenTests
     static readonly DateTime wednesday = new(2026, 10, 28, 12, 0, 0, DateTimeKind.Utc);
 
     static HalloweenDataSave Save => HalloweenDataSave.Instance;
-    static IReadOnlyDictionary<string, Activity> Activities => ActivityContainer.Find("Activities").Activities;
+    static IReadOnlyDictionary<string, Activity> Activities => GameWindows.Activities.Activities;
 
     [Theory]
     [InlineData(0, 0, 1, 1, 0)]
@@ -69,7 +69,7 @@ public class HalloweenTests
     public void The_overlay_goes_when_it_is_closed_before_its_marker_has_moved()
     {
         using var run = AtHome();
-        run.Finish(ActivityContainer.Find("Activities").ShowAsync<ActivityWinHalloween>(1, 2));
+        run.Finish(GameWindows.Activities.ShowAsync<ActivityWinHalloween>(1, 2));
         run.Finish(ModalWinContext.UIPresenter.CloseAllActivitysAndBackToMenuAsync());
         Assert.DoesNotContain(nameof(ActivityWinHalloween), Activities.Keys);
     }
@@ -80,7 +80,7 @@ public class HalloweenTests
         using var run = AtHome();
         Save.WinStreakCurrent = Save.WinStreakNext = 3;
         Enter(run);
-        ModalContainer.Find("Modals").PushAsync<ModalLeaveGame>(() => Task.CompletedTask, () => Task.CompletedTask).Forget();
+        GameWindows.Modals.PushAsync<ModalLeaveGame>(() => Task.CompletedTask, () => Task.CompletedTask).Forget();
         run.Settle();
         run.Play("expect Halloween Night");
         run.Hand.Tap(((ModalLeaveGame)HomeRun.Modal!).UIPresenter.View.ConfirmButton.Node);

@@ -82,7 +82,7 @@ public class RodudiVoduTests
         for (int second = 0; second < 8; second++)
         {
             run.Hand.Seconds(1);
-            Assert.InRange(ModalContainer.Find("Modals").Modals.Count, 0, 1);
+            Assert.InRange(GameWindows.Modals.Modals.Count, 0, 1);
             if (HomeRun.Modal is not (null or ModalRodudiVodu)) run.Play("key Escape");
         }
         run.Play("expect window ModalRodudiVodu; absent Ended");

@@ -68,7 +68,7 @@ public class VurIdaTests
         Race.StartEvent();
         StartLevel(run);
         bool isConfirmed = false;
-        ModalContainer.Find("Modals").OpenAsync<ModalLeaveGame>(null, (Func<Task>)Confirm).Forget();
+        GameWindows.Modals.OpenAsync<ModalLeaveGame>(null, (Func<Task>)Confirm).Forget();
         run.Play("until ConfirmButton; expect Grill Race; tap ConfirmButton; until ButtonSkip");
         Assert.False(isConfirmed || Race.IsStartEvent);
         run.Play("tap ButtonSkip; wait 3");
@@ -77,7 +77,7 @@ public class VurIdaTests
         ClearWindows(run);
         run.Click(Button.MainButton);
         run.Play("expect window ModalVurIdaEnd; skip 0.45; wait 1; expect window ModalVurIdaEnd; skip 0.05; wait 2");
-        Assert.IsType<ModalVurIdaStart>(Assert.Single(ModalContainer.Find("Modals").Modals));
+        Assert.IsType<ModalVurIdaStart>(Assert.Single(GameWindows.Modals.Modals));
 
         Task Confirm()
         {
@@ -190,7 +190,7 @@ public class VurIdaTests
     {
         run.Await(() => LoadingManager.Instance.HasLoadedEvents, "The events do not start");
         run.Hand.Seconds(3);
-        ModalContainer.Find("Modals").PopAllAsync().Forget();
+        GameWindows.Modals.PopAllAsync().Forget();
         run.Hand.Seconds(1);
     }
 

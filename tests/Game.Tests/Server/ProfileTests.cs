@@ -12,7 +12,7 @@ public class ProfileTests
     {
         var run = new GameRun(new Options { Level = 30, Server = servers?.Address, Clock = servers?.Clock, Developer = developer }).Started();
         run.Play("wait 3");
-        if (ModalContainer.Find("Modals").Current is not null) run.Play("key Escape");
+        if (GameWindows.Modals.Current is not null) run.Play("key Escape");
         run.Play("until BtnPlay");
         return run;
     }

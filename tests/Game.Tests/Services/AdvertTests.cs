@@ -178,7 +178,7 @@ public class AdvertTests
         int whole = run.World.Screen.Height;
         run.Game.PlayGame();
         run.Hand.Seconds(4);
-        var boosters = ((ScreenInGame)ScreenContainer.Find("Screens").Current!).UIPresenter.View.BoosterSelectors[0].Node;
+        var boosters = ((ScreenInGame)GameWindows.Screens.Current!).UIPresenter.View.BoosterSelectors[0].Node;
         float banner = run.Hand.PixelsOf(ActivityContainer.Find(AdvertNetwork.Layer).Node.Children[0].Children[1].Position).Y;
         Assert.InRange(run.World.Screen.Height, run.Hand.PixelsOf(boosters.Position).Y, banner);
         Assert.True(banner < whole);

@@ -69,7 +69,7 @@ public class NothingLostTests
     public void Gifts_that_come_during_a_level_are_all_shown_at_home()
     {
         using var run = Playing();
-        var activities = ActivityContainer.Find("Activities").Activities;
+        var activities = GameWindows.Activities.Activities;
         new MailBoxConfig { Gift = "Money", Value = 40 }.ClaimGift();
         var welcome = ReturnGiftGlobalConfig.Instance;
         (welcome.ReturnGiftActive, welcome.ReturnGiftConfigArray) = (true, [new() { Rewards = [new(BoosterType.Wand, 2)] }]);
@@ -121,7 +121,7 @@ public class NothingLostTests
     public void Escape_presses_the_way_back_of_what_lies_on_top()
     {
         using var run = Playing();
-        var modals = ModalContainer.Find("Modals");
+        var modals = GameWindows.Modals;
         Assert.Null(modals.Current);
         var settings = Escape();
         Assert.NotNull(settings);
@@ -153,7 +153,7 @@ public class NothingLostTests
     public void The_pointer_is_a_hand_over_what_can_be_pressed_now()
     {
         using var run = Playing();
-        var gear = ((ScreenInGame)ScreenContainer.Find("Screens").Current!).UIPresenter.View.SettingBtn.Node;
+        var gear = ((ScreenInGame)GameWindows.Screens.Current!).UIPresenter.View.SettingBtn.Node;
         var slots = Level.CurrentLevel!.GrillArray.SelectMany(grill => grill.GrillSlots).Where(slot => slot.IsOpened)
             .ToLookup(slot => slot.Skewer is null);
         Node[] places = [gear, slots[false].First().SkewerPosition, slots[true].First().SkewerPosition];

@@ -28,7 +28,7 @@ public class PlayFlowTests
         run.Hand.Seconds(3);
         Assert.Equal("ScreenInGame", run.Screen);
         Assert.Equal(4, Lives);
-        Assert.Equal(["ActivityBlock"], ActivityContainer.Find("Activities").Activities.Keys);
+        Assert.Equal(["ActivityBlock"], GameWindows.Activities.Activities.Keys);
 
         // A player who wins goes on from level to level.
         run.Game.LevelUp();
@@ -52,7 +52,7 @@ public class PlayFlowTests
         run.Game.PlayGame();
         run.Hand.Seconds(3);
         GamePlayManager.Instance.PauseGame(false);
-        var shuffle = ((ScreenInGame)ScreenContainer.Find("Screens").Current!).UIPresenter.View.SelectorOf(BoosterType.Swap)!;
+        var shuffle = ((ScreenInGame)GameWindows.Screens.Current!).UIPresenter.View.SelectorOf(BoosterType.Swap)!;
         float before = shuffle.BoosterAmount;
         run.Game.BackToMenu().Forget();
         run.Hand.Seconds(0.3);
@@ -73,7 +73,7 @@ public class PlayFlowTests
         Assert.Equal("ScreenHome", run.Screen);
         Assert.Equal(5, Lives);
         Assert.False(run.Game.InGame);
-        Assert.Equal(["ActivityBlock"], ActivityContainer.Find("Activities").Activities.Keys);
+        Assert.Equal(["ActivityBlock"], GameWindows.Activities.Activities.Keys);
     }
 
     [Fact]

@@ -95,14 +95,14 @@ sealed class TeamPlayer : IDisposable
         for (int quiet = 0; quiet < 3; quiet++)
         {
             Run.Play("wait 1");
-            if (In(() => ActivityContainer.Find("Activities").Activities.ContainsKey(nameof(ActivityShowReward))))
+            if (In(() => GameWindows.Activities.IsShown<ActivityShowReward>()))
             {
                 ClaimRewards();
                 quiet = 0;
             }
-            if (In(() => ModalContainer.Find("Modals").Current is null && HomePopupController.Instance.Top is null)) continue;
+            if (In(() => GameWindows.Modals.Current is null && HomePopupController.Instance.Top is null)) continue;
             HomePopupController.Instance.SequenceHidePopup();
-            Run.Finish(ModalContainer.Find("Modals").PopAllAsync());
+            Run.Finish(GameWindows.Modals.PopAllAsync());
             quiet = 0;
         }
     }

@@ -13,9 +13,9 @@ sealed class WindowWorld : EmptyWorld
         Run.Frames(2);
     }
 
-    public ModalContainer Modals => ModalContainer.Find("Modals");
-    public ScreenContainer Screens => ScreenContainer.Find("Screens");
-    public ActivityContainer Activities => ActivityContainer.Find("Activities");
+    public ModalContainer Modals => GameWindows.Modals;
+    public ScreenContainer Screens => GameWindows.Screens;
+    public ActivityContainer Activities => GameWindows.Activities;
 
     sealed class OtherLauncher(WindowNavigatorSettings settings) : WindowNavigatorLauncher
     {

@@ -4,7 +4,7 @@ namespace Tavolix.UiLevel;
 public class BoosterOfferTests
 {
     static ReactiveValue<float> Coins => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money);
-    static ModalContainer Modals => ModalContainer.Find("Modals");
+    static ModalContainer Modals => GameWindows.Modals;
 
     [Theory]
     [InlineData("coins", 200, 20, true, 0)]

@@ -6,7 +6,7 @@ public class LostLevelTests
     const int Price = 200;
     const float Revive = 45;
 
-    static ModalContainer Modals => ModalContainer.Find("Modals");
+    static ModalContainer Modals => GameWindows.Modals;
     static GamePlayManager Level => GamePlayManager.Instance;
     static ReactiveValue<float> Coins => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money);
     static ReactiveValue<float> Lives => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Life);
@@ -117,7 +117,7 @@ public class LostLevelTests
         using var run = InLevel(7);
         Level.PauseGame(false);
         float lives = Lives;
-        ((ScreenInGame)ScreenContainer.Find("Screens").Current!).UIPresenter.ShowModalSetting().Forget();
+        ((ScreenInGame)GameWindows.Screens.Current!).UIPresenter.ShowModalSetting().Forget();
         var settings = Top<UiMenus.ModalSetting>(run).UIPresenter.View;
         Assert.True(Level.IsPauseGame);
         Tap(run, way switch { "leave" => settings.LeaveGameBtn, "replay" => settings.ReplayBtn, _ => settings.ContinueBtn });

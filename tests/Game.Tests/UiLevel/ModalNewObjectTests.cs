@@ -29,5 +29,5 @@ public class ModalNewObjectTests
         Assert.Equal("Stops the clock for 20 seconds.", ((ModalNewObject)test.Modals.Current!).UIPresenter.View.Description2.Text);
     }
 
-    static ModalContainer Modals => ModalContainer.Find("Modals");
+    static ModalContainer Modals => GameWindows.Modals;
 }

@@ -2,7 +2,7 @@ namespace Tavolix.UiLevel;
 
 public class ModalStartGameTests
 {
-    static ModalContainer Modals => ModalContainer.Find("Modals");
+    static ModalContainer Modals => GameWindows.Modals;
 
     [Fact]
     public void An_endless_booster_that_is_owned_shows_its_amount_and_is_marked_instead_of_offered()

@@ -22,7 +22,7 @@ public class ModalWinTests
         run.Hand.Seconds(3);
         Assert.Equal(("ScreenInGame", 2), (run.Screen, GamePlayManager.Instance.CurrentLevelConfig.level));
         Assert.Equal((Reward, 0f), (Coins, UICurrencyCoin.CoinFakeUnclaim));
-        Assert.Null(ModalContainer.Find("Modals").Current);
+        Assert.Null(GameWindows.Modals.Current);
         Assert.Empty(run.Errors);
     }
 
@@ -59,7 +59,7 @@ public class ModalWinTests
         run.Hand.Seconds(4);
         Assert.Equal("ScreenHome", run.Screen);
         Assert.Equal(pays, Coins);
-        Assert.Null(ModalContainer.Find("Modals").Current);
+        Assert.Null(GameWindows.Modals.Current);
     }
 
     [Theory]
@@ -102,8 +102,8 @@ public class ModalWinTests
     {
         UserProfileDataSave.Instance.GameRated = true;
         GamePlayManager.Instance.GameComplete();
-        Assert.True(run.Hand.Until(() => ModalContainer.Find("Modals").Current is ModalWin { IsTransitioning: false }, 5));
+        Assert.True(run.Hand.Until(() => GameWindows.Modals.Current is ModalWin { IsTransitioning: false }, 5));
         run.Hand.Frames(3);
-        return ((ModalWin)ModalContainer.Find("Modals").Current!).UIPresenter.View;
+        return ((ModalWin)GameWindows.Modals.Current!).UIPresenter.View;
     }
 }

@@ -13,9 +13,9 @@ sealed class PlayedScreen : IDisposable
         new Node("windows").Add<Launcher>();
         new Node("clicks").Add<ActionExecuteRunner>();
         Run.Frames(2);
-        var opened = ScreenContainer.Find("Screens").PushAsync(nameof(ScreenInGame));
+        var opened = GameWindows.Screens.PushAsync(nameof(ScreenInGame));
         Assert.True(Run.Until(() => opened.IsCompletedSuccessfully, 5), opened.Exception?.ToString());
-        View = ((ScreenInGame)ScreenContainer.Find("Screens").Current!).UIPresenter.View;
+        View = ((ScreenInGame)GameWindows.Screens.Current!).UIPresenter.View;
         Game.PauseGame(false);
         Run.Frames(2);
     }

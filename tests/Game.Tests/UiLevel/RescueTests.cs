@@ -29,7 +29,7 @@ public class RescueTests
     public void Past_an_obstacle(string window, int? step, string way, int spent, string answer, int counted)
     {
         using var played = new PlayedScreen();
-        var modals = ModalContainer.Find("Modals");
+        var modals = GameWindows.Modals;
         Coins.Value = Owned;
         InGameAdsController.EventShowAdsReward = (_, reward, _, fail) => (way == "advert" ? reward : fail)?.Invoke();
         var answers = new List<string>();
@@ -85,7 +85,7 @@ public class RescueTests
         })();
         played.Run.Seconds(1);
 
-        var modals = ModalContainer.Find("Modals");
+        var modals = GameWindows.Modals;
         RescueView view = ((dynamic)modals.Current!).UIPresenter.View;
         Assert.Equal(context, lost);
         Assert.Equal(offersAdvert, view.PurchaseByAdsBtn.Node.IsActive);
@@ -114,7 +114,7 @@ public class RescueTests
         DefaultGlobalConfig.Instance.DefaultLife = cap;
         var held = PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Life);
         (held.Value, Coins.Value) = (lives, coins);
-        var modals = ModalContainer.Find("Modals");
+        var modals = GameWindows.Modals;
         modals.OpenAsync(nameof(ModalFillHeart)).Forget();
         played.Run.Seconds(1);
         var window = (ModalFillHeart)modals.Current!;

@@ -10,14 +10,14 @@ public class CoinCounterTests
 
     static Window?[] Owners() =>
     [
-        .. new[] { HomeRun.Page.MainView.Node, ModalContainer.Find("Modals").Node }.SelectMany(InSight).Select(chip => chip.GetInParents<Window>()),
+        .. new[] { HomeRun.Page.MainView.Node, GameWindows.Modals.Node }.SelectMany(InSight).Select(chip => chip.GetInParents<Window>()),
     ];
 
     [Fact]
     public void Only_the_foremost_window_shows_its_coins()
     {
         using var run = HomeRun.At(10, static () => PlayerResourceManager.Instance.SubResourceValue(CurrencyType.Life, 2));
-        var modals = ModalContainer.Find("Modals");
+        var modals = GameWindows.Modals;
         run.Finish(modals.PushAsync<ModalFillHeart>());
         Assert.IsType<ModalFillHeart>(Assert.Single(Owners()));
         run.Finish(modals.PushAsync<ModalShop>());

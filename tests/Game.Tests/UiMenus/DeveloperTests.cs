@@ -16,7 +16,7 @@ public class DeveloperTests
         Assert.Equal((developer, developer), (Settings.HideUIBtn.IsRunning, Settings.DeveloperBtn.IsRunning));
         Settings.HideUIBtn.ForceClick();
         run.Hand.Seconds(1);
-        var screens = ScreenContainer.Find("Screens").Node.GetOrAdd<Group>();
+        var screens = GameWindows.Screens.Node.GetOrAdd<Group>();
         Assert.Equal(developer ? 0 : 1, screens.Alpha);
         if (developer) run.Click(run.World.Find<CheatUI>()!.ToggleUIBtn);
         Assert.Equal(1, screens.Alpha);
@@ -42,8 +42,8 @@ public class DeveloperTests
 
         void OpenPanel()
         {
-            run.Finish(ModalContainer.Find("Modals").PopAllAsync());
-            run.Finish(ModalContainer.Find("Modals").PushAsync<ModalSetting>());
+            run.Finish(GameWindows.Modals.PopAllAsync());
+            run.Finish(GameWindows.Modals.PushAsync<ModalSetting>());
             run.Click(Settings.DeveloperBtn);
         }
 

@@ -7,7 +7,7 @@ static class HomeRun
 {
     public static UIMainMenuTab Bar => World.Current.Find<UIMainMenuTab>()!;
     public static ModalLevelSelectContext.UIView Page => World.Current.Find<ModalLevelSelect>()!.UIPresenter.View;
-    public static Modal? Modal => ModalContainer.Find("Modals").Current;
+    public static Modal? Modal => GameWindows.Modals.Current;
     public static int Coins => (int)PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money).Value;
 
     public static GameRun At(int level, Action? prepare = null, bool developer = false)
@@ -25,5 +25,5 @@ static class HomeRun
     }
 
     public static void TakeReward(this GameRun run) =>
-        run.Click(((ActivityShowReward)ActivityContainer.Find("Activities").Activities[nameof(ActivityShowReward)]).UIPresenter.View.BtnClose);
+        run.Click(((ActivityShowReward)GameWindows.Activities.Activities[nameof(ActivityShowReward)]).UIPresenter.View.BtnClose);
 }

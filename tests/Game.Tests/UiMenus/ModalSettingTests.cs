@@ -13,7 +13,7 @@ public class ModalSettingTests
         run.Hand.Tap(settings.MusicToggleButton.Node);
         run.Hand.Tap(settings.CloseBtn.Node);
         run.Hand.Seconds(1);
-        Assert.Empty(ModalContainer.Find("Modals").Modals);
+        Assert.Empty(GameWindows.Modals.Modals);
         Assert.False(SettingDataSave.Instance.GetSettingData(SettingType.Music).Value);
 
         settings = OpenFromHome(run);
@@ -80,6 +80,6 @@ public class ModalSettingTests
     {
         run.Hand.Tap(Home.BtnSetting.Node);
         run.Hand.Seconds(1);
-        return ((ModalSetting)ModalContainer.Find("Modals").Current!).UIPresenter.View;
+        return ((ModalSetting)GameWindows.Modals.Current!).UIPresenter.View;
     }
 }

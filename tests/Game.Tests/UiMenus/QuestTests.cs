@@ -25,7 +25,7 @@ public class QuestTests
         run.Hand.Seconds(3);
         GamePlayManager.Instance.GameComplete();
         run.Hand.Seconds(2);
-        run.Finish(ModalContainer.Find("Modals").PopAllAsync());
+        run.Finish(GameWindows.Modals.PopAllAsync());
         run.Finish(run.Game.BackToMenu());
         run.Hand.Seconds(6);
         Assert.Equal("7", Badge);

@@ -53,7 +53,7 @@ public class TabBarTests
         run.World.Input.PointerMoved(200, 500);
         run.Hand.Frames(2);
         Assert.InRange(Bar.CurrentTabIndex, 2.3, 2.4);
-        run.Finish(ModalContainer.Find("Modals").PushAsync<ModalSetting>());
+        run.Finish(GameWindows.Modals.PushAsync<ModalSetting>());
         run.Hand.Release(200, 500);
         run.Hand.Seconds(1);
         AssertRestsOn(Team);

@@ -7,10 +7,9 @@ namespace Tavolix.Backend;
 public sealed class RestoreOffer : Component
 {
     static bool IsNewSave => UserProfileDataSave.Instance.Level == 1;
-    static ModalContainer Modals => ModalContainer.Find("Modals");
 
     // The level notes its start in the save a moment after it has opened; that must not go into the restored one.
-    static bool IsGoodMoment => LoadingManager.Instance.IsLoadingComplete && Modals.Current is null
+    static bool IsGoodMoment => LoadingManager.Instance.IsLoadingComplete && GameWindows.Modals.Current is null
         && GameManager.Instance is { IsIdleAtHome: true } or { InGame.Value: true, TrackedLevelStart: true };
 
     protected override void OnFirstRun()
@@ -24,6 +23,6 @@ public sealed class RestoreOffer : Component
         await Wait.Until(AuthManager.Instance.IsAuthenticated, Life);
         if (await cloud.Download(false, false) != CloudOutcome.Different || cloud.dataUserFromServer!.Level == 1) return;
         await Wait.Until(() => IsGoodMoment || !IsNewSave, Life);
-        if (IsNewSave) await Modals.OpenAsync<ModalSyncData>();
+        if (IsNewSave) await GameWindows.Modals.OpenAsync<ModalSyncData>();
     }
 }

@@ -96,7 +96,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
         if (outcome != CloudOutcome.Damaged) Log.Info("DownloadUserDataFromServer: Successfully loaded server data into game");
         await Wait.Frame(Life);
         if (outcome == CloudOutcome.Different && isOpenModalSyncData && AuthManager.Instance.IsAuthenticated())
-            ModalContainer.Find("Modals").OpenAsync<ModalSyncData>().Forget();
+            GameWindows.Modals.OpenAsync<ModalSyncData>().Forget();
         return outcome;
     }
 

@@ -27,7 +27,7 @@ public static partial class ModalSyncDataContext
         async Task OnCloudSyncData()
         {
             Log.Info("OnCloudSyncData");
-            if (await Cloud.SaveDataServerToLocal()) await ModalContainer.Find("Modals").OpenAsync<ModalRestartGame>();
+            if (await Cloud.SaveDataServerToLocal()) await GameWindows.Modals.OpenAsync<ModalRestartGame>();
             else CloudActions.Tell(CloudOutcome.Damaged);
         }
 

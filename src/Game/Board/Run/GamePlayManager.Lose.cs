@@ -7,21 +7,21 @@ public sealed partial class GamePlayManager
     public int SkipCustomerTime { get; private set; }
     public int AdditionalGrillAdsUnlockTime { get; private set; }
 
-    public void GameOver() => Lose("ModalLose");
-    public void GameOverByShipper() => Lose("ModalLoseByShipper", "shipper_order_timeout");
-    public void GameOverByMissedShipper() => Lose("ModalLoseByShipper", "missed_shipper_order");
-    public void GameOverByCustomer() => Lose("ModalLoseByCustomer", "customer_order_timeout");
-    public void GameOverByMissedCustomer() => Lose("ModalLoseByCustomer", "missed_customer_order");
+    public void GameOver() => Lose<ModalLose>();
+    public void GameOverByShipper() => Lose<ModalLoseByShipper>("shipper_order_timeout");
+    public void GameOverByMissedShipper() => Lose<ModalLoseByShipper>("missed_shipper_order");
+    public void GameOverByCustomer() => Lose<ModalLoseByCustomer>("customer_order_timeout");
+    public void GameOverByMissedCustomer() => Lose<ModalLoseByCustomer>("missed_customer_order");
 
-    void Lose(string window, params object[] args)
+    void Lose<T>(params Args args) where T : Modal
     {
         if (LevelCompleted) return;
         SetGameOverConfig();
-        Open(window, args);
+        Open<T>(args);
     }
 
     // Whoever asks waits for the answer of such a window, so it must come.
-    static void Open(string window, params object[] args) => ModalContainer.Find("Modals")?.OpenAsync(window, [.. args]).Forget();
+    static void Open<T>(params Args args) where T : Modal => GameWindows.Modals?.OpenAsync<T>(args).Forget();
 
     public void SetGameOverConfig()
     {
@@ -57,15 +57,15 @@ public sealed partial class GamePlayManager
         ScreenInGameContext.Events.UpdateRemainTimeView?.Invoke(RemainingTime);
     }
 
-    public void OnClickButtonSkipShipper(Action onSuccess, Action onFail) => Open("ModalShipper", onSuccess, onFail);
+    public void OnClickButtonSkipShipper(Action onSuccess, Action onFail) => Open<ModalShipper>(onSuccess, onFail);
 
-    public void OnClickButtonSkipCustomer(Action onSuccess, Action onFail) => Open("ModalShCustomer", onSuccess, onFail);
+    public void OnClickButtonSkipCustomer(Action onSuccess, Action onFail) => Open<ModalShCustomer>(onSuccess, onFail);
 
     public void OnClickButtonUnlockGrillAds(Action onSuccessUnlock, Action onSuccessUnlockAll, Action onFail) =>
-        Open("ModalUnlockGrill", onSuccessUnlock, onSuccessUnlockAll, onFail);
+        Open<ModalUnlockGrill>(onSuccessUnlock, onSuccessUnlockAll, onFail);
 
     public void OnClickButtonUnlockGrillStep(int unlockId, Action onSuccessUnlock, Action onSuccessUnlockAll, Action onFail) =>
-        Open("ModalUnlockSingleSlotGrill", unlockId, onSuccessUnlock, onSuccessUnlockAll, onFail);
+        Open<ModalUnlockSingleSlotGrill>(unlockId, onSuccessUnlock, onSuccessUnlockAll, onFail);
 
     // What an advert may still pay for in this level.
 

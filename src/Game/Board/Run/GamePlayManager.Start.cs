@@ -81,6 +81,6 @@ public sealed partial class GamePlayManager
         }
         if (!isIntroducing) StartCheckExtraBooster();
 
-        static Task Introduce(object news) => ModalContainer.Find("Modals").OpenAsync("ModalNewObject", news);
+        static Task Introduce(object news) => GameWindows.Modals.OpenAsync<ModalNewObject>(news);
     }
 }

@@ -38,9 +38,9 @@ public sealed partial class GamePlayManager
         ShowHalloweenStreak().Forget();
 
         await Wait.Ms(WinWindowDelay, Life);
-        if (ModalContainer.Find("Modals") is not { } modals) return;
+        if (GameWindows.Modals is not { } modals) return;
         await modals.PopAllAsync();
-        await modals.OpenAsync("ModalWin");
+        await modals.OpenAsync<ModalWin>();
     }
 
     static void CountStreaks(int level)
@@ -72,7 +72,7 @@ public sealed partial class GamePlayManager
         var streak = HalloweenDataSave.Instance;
         try
         {
-            await ActivityContainer.Find("Activities").ShowAsync("ActivityWinHalloween", [streak.WinStreakCurrent, streak.WinStreakNext]);
+            await GameWindows.Activities.ShowAsync<ActivityWinHalloween>(streak.WinStreakCurrent, streak.WinStreakNext);
         }
         catch (Exception failure)
         {

@@ -22,7 +22,7 @@ public sealed class BattlePassBtn() : EventMenuBtn(FeatureName.BattlePass)
         page.IconTargets[FeatureName.BattlePass] = face.Button.Node;
     }
 
-    protected override Task OpenWindow() => ModalContainer.Find("Modals").PushAsync<ModalBattlePass>(BattlePassDataSave.Instance.BattlePassIndexNext);
+    protected override Task OpenWindow() => GameWindows.Modals.PushAsync<ModalBattlePass>(BattlePassDataSave.Instance.BattlePassIndexNext);
 
     protected override void Refresh()
     {

@@ -47,7 +47,7 @@ public sealed class BattlePassMain : Component
     }
 
     public static Task OnPremiumPass() =>
-        Save.BattlePassPremium ? Task.CompletedTask : ModalContainer.Find("Modals").PushAsync<ModalConfirmBattlePass>();
+        Save.BattlePassPremium ? Task.CompletedTask : GameWindows.Modals.PushAsync<ModalConfirmBattlePass>();
 
     void UnlockPremiumPass(bool active)
     {

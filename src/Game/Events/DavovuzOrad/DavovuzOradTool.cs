@@ -27,7 +27,7 @@ public static class DavovuzOradTool
     static async Task CloseAction()
     {
         if (Week.tempPoint <= 0 || HomeButtonDavovuzOrad.Instance is not { } button) return;
-        await ModalContainer.Find("Modals").PopAllAsync();
+        await GameWindows.Modals.PopAllAsync();
         button.AddPoint();
     }
 }

@@ -13,7 +13,7 @@ public sealed class HalloweenMenuButton : Component
     static HalloweenDataSave Save => HalloweenDataSave.Instance;
     static bool IsOn => Manager.IsStartEvent && Manager.IsBetweenEvent(DateTimeManager.UtcNow);
 
-    public static Task OnClickButton() => ModalContainer.Find("Modals").PushAsync<ModalHalloween>();
+    public static Task OnClickButton() => GameWindows.Modals.PushAsync<ModalHalloween>();
 
     protected override void OnFirstRun()
     {

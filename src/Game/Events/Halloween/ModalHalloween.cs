@@ -18,7 +18,7 @@ public static partial class ModalHalloweenContext
         {
             await base.Initialize(args);
             View.BtnClose.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-            View.BtnInfo.SetOnClickDestination(static () => ModalContainer.Find("Modals").PushAsync<ModalHalloweenTutorial>()).RegisterTo(Open);
+            View.BtnInfo.SetOnClickDestination(static () => GameWindows.Modals.PushAsync<ModalHalloweenTutorial>()).RegisterTo(Open);
             View.TextTimeEvent.CountDown(static () => HalloweenManager.Instance.Week.Left);
             View.StreakBar.SetStreak(HalloweenDataSave.Instance.WinStreakCurrent);
             View.Milestones.InitData(Enumerable.Reverse(HalloweenGlobalConfig.Instance.GetHalloweenRewardConfigs()));

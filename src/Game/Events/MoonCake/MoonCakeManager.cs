@@ -73,8 +73,8 @@ public sealed partial class MoonCakeManager : Singleton<MoonCakeManager>
 
     public void NotificationRefresh() => OnNotificationRefresh?.Invoke(GetNotificationCountDailyGift(), GetNotificationCountQuest());
 
-    public Task ShowEventModal() => ModalContainer.Find("Modals").PushAsync<ModalMoonCake>();
-    public Task ShowShopModal() => ModalContainer.Find("Modals").PushAsync<ModalMoonCakeShop>();
+    public Task ShowEventModal() => GameWindows.Modals.PushAsync<ModalMoonCake>();
+    public Task ShowShopModal() => GameWindows.Modals.PushAsync<ModalMoonCakeShop>();
 
     public void OnCreatLevelData(LevelData levelData)
     {

@@ -21,7 +21,7 @@ public sealed class EventOfferManager() : RemoteOffer<EventOfferManager, EventOf
     }
 
     public Task ShowCurrentOfferAsync() =>
-        IsInitialize ? ModalContainer.Find("Modals").PushAsync(CurrentEventOfferConfig!.EventModal) : Task.CompletedTask;
+        IsInitialize ? GameWindows.Modals.PushAsync(CurrentEventOfferConfig!.EventModal) : Task.CompletedTask;
 
     protected override bool Knows(string? eventName) => GetEventOfferConfig(eventName) is not null;
 }

@@ -128,6 +128,6 @@ public sealed class RodudiVoduManager : Singleton<RodudiVoduManager>
     public string FormatTimeRemaining() => IsInitialize && Save.State != RodudiVoduState.Ended ? Week.DaysAndHoursLeft : Kit.Text(Ended);
 
     public Task ShowEventModal() => GameFeatureManager.Instance.IsFeatureActive(FeatureName.RodudiVodu)
-        ? ModalContainer.Find("Modals").PushAsync<ModalRodudiVodu>()
+        ? GameWindows.Modals.PushAsync<ModalRodudiVodu>()
         : Task.CompletedTask;
 }

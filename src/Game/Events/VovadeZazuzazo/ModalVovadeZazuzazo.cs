@@ -67,8 +67,7 @@ public static partial class ModalVovadeZazuzazoContext
 
             // The row waits until the reward no longer covers it.
             await RewardManager.Instance.ShowReward();
-            var activities = ActivityContainer.Find("Activities").Activities;
-            await Wait.While(() => activities.ContainsKey(nameof(ActivityShowReward)), open);
+            await Wait.While(static () => GameWindows.Activities.IsShown<ActivityShowReward>(), open);
 
             Row.RemoveAt(0);
             Row.Add(taken);

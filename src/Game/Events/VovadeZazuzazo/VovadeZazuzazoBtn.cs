@@ -17,7 +17,7 @@ public sealed class VovadeZazuzazoBtn() : EventMenuBtn(FeatureName.VovadeZazuzaz
     }
 
     protected override Task OpenWindow() =>
-        ModalContainer.Find("Modals").PushAsync<ModalVovadeZazuzazo>(VovadeZazuzazoDataSave.Instance.currentRewardIndex.Value);
+        GameWindows.Modals.PushAsync<ModalVovadeZazuzazo>(VovadeZazuzazoDataSave.Instance.currentRewardIndex.Value);
 
     protected override void Refresh() => TextTime.Text = VovadeZazuzazoManager.Instance.FormatTimeRemaining();
 }

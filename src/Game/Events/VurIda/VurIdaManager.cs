@@ -130,6 +130,6 @@ public sealed class VurIdaManager : Singleton<VurIdaManager>
     Task ShowProgress(ModalVurIda.ModalState state, Func<Task> onCloseCallback)
     {
         NeedShowProgress = false;
-        return ModalContainer.Find("Modals").OpenAsync<ModalVurIda>(state, onCloseCallback);
+        return GameWindows.Modals.OpenAsync<ModalVurIda>(state, onCloseCallback);
     }
 }

@@ -35,7 +35,7 @@ public sealed class VurIdaMenuButton : Component
     static async Task OpenWindow()
     {
         if (!IsOnOffer) return;
-        var modals = ModalContainer.Find("Modals");
+        var modals = GameWindows.Modals;
         if (Race.IsStartEvent) await modals.PushAsync<ModalVurIda>(ModalVurIda.ModalState.ShowCurrentStage);
         else if (Race.CanStartEvent) await modals.PushAsync<ModalVurIdaStart>();
         else await modals.PushAsync<ModalVurIdaEnd>();

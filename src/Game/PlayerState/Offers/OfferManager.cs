@@ -68,7 +68,7 @@ public sealed class OfferManager : Singleton<OfferManager>
     public void ShowOfferDebug(OfferScriptableObject offer) => Show(offer).Forget();
 
     static Task Show(OfferScriptableObject offer) =>
-        ModalContainer.Find("Modals") is { } modals ? modals.PushAsync(offer.OfferModal) : Task.CompletedTask;
+        GameWindows.Modals is { } modals ? modals.PushAsync(offer.OfferModal) : Task.CompletedTask;
 
     void Start(OfferScriptableObject offer)
     {

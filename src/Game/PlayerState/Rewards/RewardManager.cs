@@ -36,8 +36,8 @@ public sealed class RewardManager : Singleton<RewardManager>
 
     /// <summary>Done when they are on the screen, not when the player has seen enough.</summary>
     public Task ShowReward() =>
-        Rewards.Count > 0 && ActivityContainer.Find("Activities") is { } activities
-            ? activities.ShowAsync("ActivityShowReward")
+        Rewards.Count > 0 && GameWindows.Activities is { } activities
+            ? activities.ShowAsync<ActivityShowReward>()
             : Task.CompletedTask;
 
     /// <summary>For gifts that come unasked. During a level they are put by, and the task does not wait for the player to come home.</summary>
@@ -57,5 +57,5 @@ public sealed class RewardManager : Singleton<RewardManager>
     }
 
     static bool CanShowAtHome() =>
-        GameManager.Instance.IsAtHome && !ActivityContainer.Find("Activities").Activities.ContainsKey("ActivityShowReward");
+        GameManager.Instance.IsAtHome && !GameWindows.Activities.IsShown<ActivityShowReward>();
 }

@@ -46,6 +46,6 @@ public sealed class HomeDemoUI : Component
 
     protected override void OnFirstRun()
     {
-        if (Page is not null) ModalContainer.Find("Modals").OpenAsync(Page).Forget();
+        if (Page is not null) GameWindows.Modals.OpenAsync(Page).Forget();
     }
 }

@@ -15,7 +15,7 @@ public static partial class ActivityQuestionContext
     {
         var layer = ActivityContainer.Find(AdvertNetwork.Layer);
         var answer = new TaskCompletionSource<bool>();
-        do await Wait.While(() => layer.Activities.ContainsKey(nameof(ActivityQuestion)), layer.Life);
+        do await Wait.While(() => layer.IsShown<ActivityQuestion>(), layer.Life);
         while (await layer.ShowAsync<ActivityQuestion>(question, answer) is null);
         return await answer.Task;
     }

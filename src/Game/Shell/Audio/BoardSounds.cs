@@ -19,7 +19,7 @@ public sealed class BoardSounds : Component
         GamePlayEvent.OnLidSwitch += PlayLid;
         GamePlayEvent.OnFrozenBreak += PlayIce;
         GamePlayEvent.OnBrickBreak += PlayStone;
-        if (ModalContainer.Find("Modals") is not { } modals) return;
+        if (GameWindows.Modals is not { } modals) return;
         modals.AddCallbackReceiver(onBeforePush: (_, _, _) => Play(AudioKey.SfxPopupOpen), onBeforePop: (_, _, _) => Play(AudioKey.SfxPopupClose));
     }
 

@@ -26,8 +26,8 @@ public sealed partial class GameManager : Singleton<GameManager>
     public bool IsIdleAtHome => IsAtHome && HomePopupController.Instance.Top is null && Modals is { Modals.Count: 0, IsInTransition: false }
         && !Activities.IsInTransition && !Activities.IsShown<ActivityShowReward>();
 
-    static ModalContainer Modals => ModalContainer.Find("Modals");
-    static ActivityContainer Activities => ActivityContainer.Find("Activities");
+    static ModalContainer Modals => GameWindows.Modals;
+    static ActivityContainer Activities => GameWindows.Activities;
     static bool CanPlay =>
         PlayerResourceManager.Instance.IsEnoughResourceValue(CurrencyType.Life, 1) || PlayerResourceManager.Instance.HasInfiniteLife;
 
@@ -144,5 +144,5 @@ public sealed partial class GameManager : Singleton<GameManager>
 
     /// <summary>Opens a screen in place of the present one.</summary>
     public static Task OpenScreen<T>() where T : Screen =>
-        ScreenContainer.Find("Screens").OpenAsync(new ScreenOptions(typeof(T).Name) { Stack = false });
+        GameWindows.Screens.OpenAsync(new ScreenOptions(typeof(T).Name) { Stack = false });
 }

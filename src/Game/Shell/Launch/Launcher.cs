@@ -14,9 +14,9 @@ public sealed class Launcher : WindowNavigatorLauncher
 
     protected override WindowContainerSettings WindowContainerSettings { get; } = new(
     [
-        new("Screens", WindowContainerType.Screen, Layers.SortingLayer, Layers.Screens),
-        new("Modals", WindowContainerType.Modal, Layers.SortingLayer, Layers.Modals),
-        new("Activities", WindowContainerType.Activity, Layers.SortingLayer, Layers.Activities),
+        new(nameof(GameWindows.Screens), WindowContainerType.Screen, Layers.SortingLayer, Layers.Screens),
+        new(nameof(GameWindows.Modals), WindowContainerType.Modal, Layers.SortingLayer, Layers.Modals),
+        new(nameof(GameWindows.Activities), WindowContainerType.Activity, Layers.SortingLayer, Layers.Activities),
         new(AdvertNetwork.Layer, WindowContainerType.Activity, Layers.SortingLayer, Layers.Adverts),
     ]);
 

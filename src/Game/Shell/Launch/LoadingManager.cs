@@ -30,7 +30,7 @@ public sealed partial class LoadingManager : Singleton<LoadingManager>
         await LoadBoardTemplates();
         Describe("Loading UI...");
         UpdateProgress(0.7f);
-        await ActivityContainer.Find("Activities").ShowAsync<ActivityBlock>();
+        await GameWindows.Activities.ShowAsync<ActivityBlock>();
         await DoneFirstLoading();
         UpdateProgress(1);
         Node.World.Assets.UploadPictures(Life).Forget();

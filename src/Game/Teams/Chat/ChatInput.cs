@@ -48,7 +48,7 @@ public sealed partial class ChatInput : Component
         if (world.Pointer.Selected != inputChat.Node && !inputChat.IsFocused && !world.Input.IsHeld && IsUncovered) inputChat.Focus();
     }
 
-    bool IsUncovered => Engine.Group.Allows(Node) && HomePopupController.Instance.Top is null && ModalContainer.Find("Modals").Current is null;
+    bool IsUncovered => Engine.Group.Allows(Node) && HomePopupController.Instance.Top is null && GameWindows.Modals.Current is null;
 
     void TrySend(int blank)
     {

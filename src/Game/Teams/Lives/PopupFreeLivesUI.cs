@@ -73,7 +73,7 @@ public sealed class PopupFreeLivesUI : Component
         Teams.teamHelpList.RemoveAll(life => life.rId == requestId);
         Purse.AddResourceValue(CurrencyType.Life, 1);
         LifeNotificationCondition.OnLifeClaimCallback?.Invoke(Teams.getTeamHelpListCount());
-        if (Purse.HasFullLife && ModalContainer.Find("Modals").Current is ModalFillHeart window) window.UIPresenter.CloseAndResume().Forget();
+        if (Purse.HasFullLife && GameWindows.Modals.Current is ModalFillHeart window) window.UIPresenter.CloseAndResume().Forget();
     }
 
     void RemoveCell(string requestId)
@@ -90,7 +90,7 @@ public sealed class PopupFreeLivesUI : Component
     void RequestHeart()
     {
         Get<BasePopup>()!.Close();
-        ModalContainer.Find("Modals").PopAllAsync().Forget();
+        GameWindows.Modals.PopAllAsync().Forget();
         ScreenHomeContext.Events.ShowModalTeam?.Invoke();
     }
 

@@ -39,6 +39,6 @@ public abstract class BoosterOfferPresenter<TModel> : RescuePresenter<TModel> wh
     async Task Leave()
     {
         await CloseAsync();
-        if (ModalContainer.Find("Modals").Modals.Count == 0) Level.PauseGame(false);
+        if (GameWindows.Modals.Modals.Count == 0) Level.PauseGame(false);
     }
 }

@@ -36,10 +36,10 @@ public static class ModalLeaveGameContext
 
         static async Task<bool> ShowLostStreak(int streak)
         {
-            var activities = ActivityContainer.Find("Activities");
+            var activities = GameWindows.Activities;
             try
             {
-                await activities.ShowAsync("ActivityWinHalloween", streak, 0);
+                await activities.ShowAsync<ActivityWinHalloween>(streak, 0);
                 await Wait.Ms(StreakDelay, activities.Life);
             }
             catch (Exception failure)

@@ -106,9 +106,9 @@ public sealed class BoosterSelector : Component
             if (CheckUseCondition()) Level.UseBooster(BoosterType);
             else ShakeHead();
         }
-        else if (DefaultGlobalConfig.Instance.ShowModalOfferBooster) Offer("ModalBooster", new GameResource(BoosterType, 1), this);
+        else if (DefaultGlobalConfig.Instance.ShowModalOfferBooster) Offer<ModalBooster>(new GameResource(BoosterType, 1), this);
         else if (Purse.IsEnoughResourceValue(CurrencyType.Money, boosterData.Price)) Buy();
-        else Offer("ModalOffer", ShopGlobalConfig.Instance.GetShopPackageDataConfig(PackageName.starterpack));
+        else Offer<ModalOffer>(ShopGlobalConfig.Instance.GetShopPackageDataConfig(PackageName.starterpack));
     }
 
     void ShakeHead() => Tween.Punch(0, 5, 0.35f, angle => Node.Angle = angle, owner: this);
@@ -132,11 +132,11 @@ public sealed class BoosterSelector : Component
             ResourceType.Currency, nameof(CurrencyType.Money), "ingame", "buy_booster", (int)boosterData.Price);
     }
 
-    static void Offer(string window, params Args args)
+    static void Offer<T>(params Args args) where T : Modal
     {
         // The level waits for this window, so it must come.
         Level.PauseGame(true);
-        ModalContainer.Find("Modals").OpenAsync(window, args).Forget();
+        GameWindows.Modals.OpenAsync<T>(args).Forget();
     }
 
     public void ShowTutorialHand(Node hint)

@@ -81,7 +81,7 @@ public static partial class ScreenInGameContext
             if (!Level.IsBlockUserAction) ShowModalSetting().Forget();
         }
 
-        public Task ShowModalSetting() => ModalContainer.Find("Modals").PushAsync<ModalSetting>();
+        public Task ShowModalSetting() => GameWindows.Modals.PushAsync<ModalSetting>();
 
         /// <summary>A finger on the board must not press buttons as well.</summary>
         public void SetScreenInteractable(bool value) => (View.MainView.IsInteractable, View.MainView.BlocksPointer) = (value, value);
@@ -105,7 +105,7 @@ public static partial class ScreenInGameContext
             View.UseRevive.ShowBooster().Forget();
         }
 
-        public Task CloseScreen() => ScreenContainer.Find("Screens").PopAsync(true);
+        public Task CloseScreen() => GameWindows.Screens.PopAsync(true);
 
         void Listen()
         {

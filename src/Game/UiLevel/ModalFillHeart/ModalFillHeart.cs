@@ -69,7 +69,7 @@ public static partial class ModalFillHeartContext
             if (isLeaving || Open.IsCancellationRequested) return;
             isLeaving = true;
             await CloseAsync();
-            if (GameManager.Instance.InGame && ModalContainer.Find("Modals").Modals.Count == 0) GamePlayManager.Instance.PauseGame(false);
+            if (GameManager.Instance.InGame && GameWindows.Modals.Modals.Count == 0) GamePlayManager.Instance.PauseGame(false);
         }
 
         public void FillCoin()

@@ -35,6 +35,6 @@ public sealed class ExtraBoosterSelector : Component
     public async Task SelectBooster()
     {
         if (selectedIcon.IsActive || boosterAmount > 0) selectedIcon.IsActive = !selectedIcon.IsActive;
-        else await ModalContainer.Find("Modals").PushAsync<ModalExtraBooster>(boosterData);
+        else await GameWindows.Modals.PushAsync<ModalExtraBooster>(boosterData);
     }
 }

@@ -34,6 +34,6 @@ public static partial class ModalStartGameContext
             if (GameManager.Instance.InGame) await GameManager.Instance.BackToMenu();
         }
 
-        public static Task OpenInfo() => ModalContainer.Find("Modals").PushAsync<ModalStartGameInfo>();
+        public static Task OpenInfo() => GameWindows.Modals.PushAsync<ModalStartGameInfo>();
     }
 }

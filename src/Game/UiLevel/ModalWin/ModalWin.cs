@@ -56,7 +56,7 @@ public static partial class ModalWinContext
             var profile = UserProfileDataSave.Instance;
             if (!Tuning.IsShowRatting || Level < FirstRatingLevel || profile.GameRated) return;
             for (int i = 0; i < FramesBeforeRating; i++) await Wait.Frame(open);
-            await ModalContainer.Find("Modals").OpenAsync<ModalRateGame>();
+            await GameWindows.Modals.OpenAsync<ModalRateGame>();
             profile.GameRated = true;
             profile.SaveData();
         }
@@ -174,7 +174,7 @@ public static partial class ModalWinContext
         public async Task CloseAllModalsAndBackToMenuAsync()
         {
             ShowInter();
-            await ModalContainer.Find("Modals").PopAllAsync();
+            await GameWindows.Modals.PopAllAsync();
             await GameManager.Instance.BackToMenu();
         }
 

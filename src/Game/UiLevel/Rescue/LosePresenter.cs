@@ -15,8 +15,6 @@ public sealed class LoseModel : IAModel
 /// <summary>The last chance in a lost level: it goes on, or the player gives it up. The level stands still until then.</summary>
 public abstract class LosePresenter : RescuePresenter<LoseModel>
 {
-    static ModalContainer Modals => ModalContainer.Find("Modals");
-
     public override async Task Initialize(Args args)
     {
         await base.Initialize(args);
@@ -38,19 +36,19 @@ public abstract class LosePresenter : RescuePresenter<LoseModel>
     protected void GoOn(bool addTime)
     {
         Level.ContinueGame(addTime);
-        Modals.CloseAsync((Modal)Window, playAnimation: false).Forget();
+        GameWindows.Modals.CloseAsync((Modal)Window, playAnimation: false).Forget();
     }
 
     /// <summary>Asks before the level is given up.</summary>
     public override async Task OnCloseModal()
     {
-        if (TryTakeAction()) await Modals.PushAsync(nameof(ModalLeaveGame), null, (Func<Task>)OnLeaveGameCallBack);
+        if (TryTakeAction()) await GameWindows.Modals.PushAsync<ModalLeaveGame>(null, (Func<Task>)OnLeaveGameCallBack);
     }
 
     async Task OnLeaveGameCallBack()
     {
-        await Modals.PopAllAsync();
-        await Modals.OpenAsync<ModalFailed>();
+        await GameWindows.Modals.PopAllAsync();
+        await GameWindows.Modals.OpenAsync<ModalFailed>();
         InGameAnalyticController.EventTrackLevelEnd?.Invoke(false, Model.LoseContext);
     }
 }

@@ -33,7 +33,7 @@ public sealed class CheatUI : Component
     public void ToggleUI()
     {
         IsShowing = !IsShowing;
-        ScreenContainer.Find("Screens").Node.GetOrAdd<Group>().Alpha = IsShowing ? 1 : 0;
+        GameWindows.Screens.Node.GetOrAdd<Group>().Alpha = IsShowing ? 1 : 0;
         ToggleUIBtn.Node.IsActive = !IsShowing;
     }
 

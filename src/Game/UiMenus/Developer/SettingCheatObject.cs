@@ -23,7 +23,7 @@ static class SettingCheatObject
     static async Task LoadLevel(int level)
     {
         if (level < 1) return;
-        await ModalContainer.Find("Modals").PopAllAsync();
+        await GameWindows.Modals.PopAllAsync();
         Game.Level.Value = level;
         Game.PlayGame();
     }
@@ -33,7 +33,7 @@ static class SettingCheatObject
     {
         if (!Game.InGame) return;
         if (int.TryParse(served, out int count)) GamePlayManager.Instance.SetSkewerResolveCount(count);
-        await ModalContainer.Find("Modals").PopAllAsync();
+        await GameWindows.Modals.PopAllAsync();
         GamePlayManager.Instance.GameComplete();
     }
 

@@ -7,7 +7,7 @@ static class TestUI
     {
         var start = section.Button("Start window", OpenUI);
         section.Button("Double click", () => start.Node.GetOrAdd<TestDuplicateButton>().PLay());
-        section.Button("Daily ladder", static () => ModalContainer.Find("Modals").PushAsync<ModalDailyReward>());
+        section.Button("Daily ladder", static () => GameWindows.Modals.PushAsync<ModalDailyReward>());
         section.Number("Packs", "Add packs", static amount => AddExtraPack(amount));
         section.Button("Frame time", static () =>
         {
@@ -22,7 +22,7 @@ static class TestUI
         MainContentHuntPass.Build(section.Block(660)).InitData(HuntPassGlobalConfig.Instance.huntPassConfigs.Take(3));
     }
 
-    public static void OpenUI() => ModalContainer.Find("Modals").PushAsync<ModalStartGame>().Forget();
+    public static void OpenUI() => GameWindows.Modals.PushAsync<ModalStartGame>().Forget();
 
     public static void AddExtraPack(float amount) => ResourceDataSave.Instance.AddResourceValue(BoosterType.ExtraPack, amount);
 }

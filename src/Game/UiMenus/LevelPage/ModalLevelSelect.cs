@@ -61,7 +61,7 @@ public static partial class ModalLevelSelectContext
 
         public static void OpenModalLavaQuest() => LavaQuestManager.Instance.ShowLavaQuest();
 
-        static Task Push<T>() where T : Modal => ModalContainer.Find("Modals").PushAsync<T>();
+        static Task Push<T>() where T : Modal => GameWindows.Modals.PushAsync<T>();
 
         void ShowLevel()
         {

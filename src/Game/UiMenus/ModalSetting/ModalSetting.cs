@@ -9,8 +9,6 @@ public static partial class ModalSettingContext
 {
     public sealed class UIPresenter : StackPresenter<LevelPause, UIView>
     {
-        static ModalContainer Modals => ModalContainer.Find("Modals");
-
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
@@ -79,18 +77,18 @@ public static partial class ModalSettingContext
         async Task ShowDeveloperPanel()
         {
             await OnCloseModal();
-            await Modals.OpenAsync<ModalDeveloper>();
+            await GameWindows.Modals.OpenAsync<ModalDeveloper>();
         }
 
-        Task OnReplay() => Ask(nameof(ModalRetryGame), () => Modals.PopAllAsync());
+        Task OnReplay() => Ask<ModalRetryGame>(() => GameWindows.Modals.PopAllAsync());
 
-        Task OnLeaveGame() => Ask(nameof(ModalLeaveGame), static async () =>
+        Task OnLeaveGame() => Ask<ModalLeaveGame>(static async () =>
         {
-            await Modals.PopAllAsync();
+            await GameWindows.Modals.PopAllAsync();
             await GameManager.Instance.BackToMenu();
         });
 
-        Task Ask(string window, Func<Task> confirmed) =>
-            Window.TryTakeAction() ? Modals.PushAsync(window, null, confirmed) : Task.CompletedTask;
+        Task Ask<T>(Func<Task> confirmed) where T : Modal =>
+            Window.TryTakeAction() ? GameWindows.Modals.PushAsync<T>(null, confirmed) : Task.CompletedTask;
     }
 }

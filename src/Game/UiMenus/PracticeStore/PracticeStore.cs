@@ -19,7 +19,7 @@ public sealed class PracticeStore : IPurchaseService
     {
         var answer = new TaskCompletionSource<bool>();
         var price = GetPrice(productId);
-        var modals = ModalContainer.Find("Modals");
+        var modals = GameWindows.Modals;
         await modals.OpenAsync<ModalPracticeStore>(Find(productId), price, answer);
         bool isBought = await answer.Task;
         // Whoever sold it wants to show something next.

@@ -23,7 +23,7 @@ public sealed partial class UIMainMenuTab
     protected override void OnFrame()
     {
         var input = World.Current.Input;
-        modals ??= ModalContainer.Find("Modals");
+        modals ??= GameWindows.Modals;
         // A window that opens in the middle of a swipe ends it: the release would never be heard here.
         if (IsDisableMainMenuTab || modals.Modals.Count > 0 || !input.IsHeld) EndSwipe();
         else if (SwipeState == SwipeStateType.Disable) return;

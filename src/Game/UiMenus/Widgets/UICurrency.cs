@@ -44,7 +44,7 @@ public class UICurrency : Component
     {
         bool isInLevel = GameManager.Instance.InGame;
         if (isInLevel && GamePlayManager.Instance.IsBlockUserAction) return;
-        if (currencyType == CurrencyType.Life && resourceValue < FullLife) await ModalContainer.Find("Modals").PushAsync("ModalFillHeart");
+        if (currencyType == CurrencyType.Life && resourceValue < FullLife) await GameWindows.Modals.PushAsync<ModalFillHeart>();
         if (currencyType != CurrencyType.Money) return;
         if (isInLevel) GameManager.Instance.ShowMiniShop().Forget();
         else ShowShopPage();

@@ -6,7 +6,7 @@ public class ShopRunTests
     public void From_the_coin_counter_to_more_coins()
     {
         using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 8).Started();
-        var modals = ModalContainer.Find("Modals");
+        var modals = GameWindows.Modals;
         run.Hand.Seconds(2);
         var counter = World.Current.Find<ModalLevelSelect>()!.Node.GetInChildren<UICurrencyCoin>()!;
         Tap(counter.btnAdd!.Node);
@@ -17,7 +17,7 @@ public class ShopRunTests
         list.ShowInMiddle(bundle.Node);
         Tap(bundle.PurchaseBtn.Node);
         Tap(Assert.IsType<ModalPracticeStore>(modals.Current).UIPresenter.View.BtnBuy.Node);
-        Tap(((Shell.ActivityShowReward)ActivityContainer.Find("Activities").Activities["ActivityShowReward"]).UIPresenter.View.BtnClose.Node);
+        Tap(((Shell.ActivityShowReward)GameWindows.Activities.Activities["ActivityShowReward"]).UIPresenter.View.BtnClose.Node);
         Assert.False(shop.CloseBtn.Node.IsActive);
         Assert.Null(modals.Current);
         Assert.Equal("1.2K", counter.txtResource.Text);

@@ -14,7 +14,6 @@ public static partial class ModalVurIdaContext
     const double MoveDelay = 500;
 
     static VurIdaManager Race => VurIdaManager.Instance;
-    static ModalContainer Modals => ModalContainer.Find("Modals");
 
     public sealed class UIModel : IAModel
     {
@@ -42,7 +41,7 @@ public static partial class ModalVurIdaContext
             isSkip = false;
             View.ButtonClose.SetOnClickDestination(CloseAsync).RegisterTo(Open);
             View.ButtonSkip.SetOnClickDestination(Continue).RegisterTo(Open);
-            View.ButtonInfo.SetOnClickDestination(static () => Modals.PushAsync<ModalVurIdaTutorial>()).RegisterTo(Open);
+            View.ButtonInfo.SetOnClickDestination(static () => GameWindows.Modals.PushAsync<ModalVurIdaTutorial>()).RegisterTo(Open);
 
             View.DefaultGroup.IsActive = View.ButtonClose.Node.IsActive = !IsWin && !IsLoss;
             (View.WinGroup.IsActive, View.LoseGroup.IsActive) = (IsWin, IsLoss);
@@ -72,10 +71,10 @@ public static partial class ModalVurIdaContext
             isSkip = true;
             if (Race.IsCompleteEvent)
             {
-                await Modals.OpenAsync<ModalVurIdaClaimReward>();
+                await GameWindows.Modals.OpenAsync<ModalVurIdaClaimReward>();
                 return;
             }
-            await Modals.PopAllAsync();
+            await GameWindows.Modals.PopAllAsync();
             await (Model.OnCloseCallback?.Invoke() ?? GameManager.Instance.BackToMenu());
         }
     }

@@ -51,7 +51,7 @@ public static class ModalVurIdaClaimRewardContext
 
         static async Task GoHome()
         {
-            await ModalContainer.Find("Modals").PopAllAsync();
+            await GameWindows.Modals.PopAllAsync();
             await GameManager.Instance.BackToMenu();
         }
     }

@@ -33,7 +33,7 @@ public static class ModalVurIdaEndContext
 
         async Task InviteWhenUnlocked()
         {
-            var modals = ModalContainer.Find("Modals");
+            var modals = GameWindows.Modals;
             // Not while the player is closing this window, nor from beneath another one.
             await Wait.Until(() => Race.CanStartEvent && modals.Current == Window && !modals.IsInTransition, Open);
             await CloseAsync();

@@ -61,7 +61,7 @@ public static class ModalVurIdaFindContext
         async Task ShowCourse()
         {
             await CloseAsync();
-            await ModalContainer.Find("Modals").OpenAsync<ModalVurIda>(ModalVurIda.ModalState.ShowCurrentStage);
+            await GameWindows.Modals.OpenAsync<ModalVurIda>(ModalVurIda.ModalState.ShowCurrentStage);
         }
     }
 

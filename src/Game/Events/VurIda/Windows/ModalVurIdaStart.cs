@@ -32,7 +32,7 @@ public static class ModalVurIdaStartContext
         {
             await CloseAsync();
             VurIdaManager.Instance.StartEvent();
-            await ModalContainer.Find("Modals").OpenAsync<ModalVurIdaFind>();
+            await GameWindows.Modals.OpenAsync<ModalVurIdaFind>();
         }
     }
 

@@ -15,7 +15,7 @@ public static partial class ActivityBlockContext
     [Sample(nameof(ActivityBlock))]
     static async Task Sample()
     {
-        await ActivityContainer.Find("Activities").ShowAsync<ActivityBlock>();
+        await GameWindows.Activities.ShowAsync<ActivityBlock>();
         Events.WaitForPurchase!(true);
     }
 
