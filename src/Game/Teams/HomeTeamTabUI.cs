@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tavolix.Teams;
 
 /// <summary>
@@ -53,8 +51,7 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
     protected override void OnFirstRun()
     {
         Teams.OnClanDetailUpdated += CheckTeam;
-        if (Node.GetInParents<UITab>() is { } tab) tab.IsVisible.ReactiveProperty.Subscribe(SetVisible).RegisterTo(Life);
-        else SetVisible(true);
+        UITab.FollowVisibility(this, SetVisible);
     }
 
     protected override void OnDestroyed() => TeamManager.Instance?.OnClanDetailUpdated -= CheckTeam;

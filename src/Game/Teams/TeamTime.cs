@@ -17,16 +17,7 @@ public static class TeamTime
         var seconds => Ago($"{seconds / 86400}d"),
     };
 
-    /// <summary>"2d 5h", "4m 10s", and "0s" once it is over.</summary>
-    public static string Left(TimeSpan span) => span switch
-    {
-        { Days: > 0 } => $"{span.Days}d {span.Hours}h",
-        { Hours: > 0 } => $"{span.Hours}h {span.Minutes}m",
-        { Minutes: > 0 } => $"{span.Minutes}m {span.Seconds}s",
-        _ => $"{Math.Max(span.Seconds, 0)}s",
-    };
-
-    public static string Left(long milliseconds) => Left(TimeSpan.FromMilliseconds(milliseconds));
+    public static string Left(long milliseconds) => Countdown.Spaced(TimeSpan.FromMilliseconds(milliseconds));
 
     static string Ago(string span) => $"{span} {Kit.Text(AgoText)}";
 }

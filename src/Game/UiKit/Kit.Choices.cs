@@ -13,8 +13,7 @@ public static partial class Kit
     public static Toggle Switch(Place parent)
     {
         const float width = 190, height = 96;
-        var toggle = Put(parent, width, height, new Toggle());
-        toggle.Add<ColorRect>().Color = SkiaSharp.SKColors.Transparent;
+        var toggle = Put(parent, width, height, new Toggle()).Touchable();
         toggle.Add<ClickFeel>();
         toggle.OnLook = Half(Look.Go, "tick", 1);
         toggle.OffLook = Half(Look.Off, "cross", -1);
@@ -41,10 +40,9 @@ public static partial class Kit
         var field = Body(parent, width, height, Look.Item with { Shadow = default, Form = new RoundForm(height * 0.36f) }, blocksPointer: true);
         var room = Area(field, width, height).Fill(new Edges(36, 0));
         room.Add<Clip>();
-        var text = Text(room, "", Look.Text).Literal().Align(HorizontalAlign.Left).Size(4000, height).Left(0);
+        var text = Text(room, "", Look.Text).Literal().Leftwards().Size(4000, height).Left(0);
         var caret = Put(room, 5, height * 0.5f, new ColorRect { Color = Look.Outline, BlocksPointer = false }).Left(0);
-        var hint = writeHint(room).Align(HorizontalAlign.Left).Fill();
-        hint.Block.Wrap = false;
+        var hint = writeHint(room).Leftwards().Fill().OneLine();
         var input = new TextInput { Label = text, Placeholder = hint, Caret = caret.Node, Limit = limit };
         field.Node.Add(new FieldLook(field.Node.Add(input), field));
         return input;
@@ -52,8 +50,7 @@ public static partial class Kit
 
     static Toggle Tab(Place parent, ToggleGroup group, float width, float height, Func<Shape, TextStyle, Label> write)
     {
-        var toggle = Put(parent, width, height, new Toggle { Group = group });
-        toggle.Add<ColorRect>().Color = SkiaSharp.SKColors.Transparent;
+        var toggle = Put(parent, width, height, new Toggle { Group = group }).Touchable();
         toggle.Add<ClickFeel>();
         toggle.OnLook = Face(Look.Reward, Look.Number);
         toggle.OffLook = Face(Look.Quiet, Look.Text with { Size = Look.Number.Size - 4 });

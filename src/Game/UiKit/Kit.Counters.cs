@@ -55,12 +55,19 @@ public static partial class Kit
         return note;
     }
 
+    public static Shape Note(Place parent, int textId, ShapeStyle? style = null)
+    {
+        var note = Note(parent, "", style);
+        note.Label().Node.Add(new LocalizeText { textId = textId });
+        return note;
+    }
+
     /// <summary>A capsule with a clock and the time that is left.</summary>
     public static Shape Timer(Place parent, string time = "", float width = 230)
     {
         var timer = Body(parent, width, 60, Look.Counter with { RimWidth = 3, Shadow = default });
         Icon(timer, "clock", 70).Left(-16);
-        Text(timer, time, Look.Small).Fill(new Edges(56, 0, 20, 0)).Block.Wrap = false;
+        Text(timer, time, Look.Small).Fill(new Edges(56, 0, 20, 0)).OneLine();
         return timer;
     }
 

@@ -22,6 +22,9 @@ public static partial class Kit
         return Card(window, 920, height, title).At(0, middle);
     }
 
+    /// <summary>The painted header of a card whose theme has one. What is put there may reach beyond its frame.</summary>
+    public static Node Header(Shape card) => card.Node.Find(nameof(Header))!;
+
     /// <summary>An unseen button all around a card, for windows that a tap beside it closes. Put it in before the card.</summary>
     public static Button Around(Place window)
     {

@@ -29,8 +29,7 @@ public static partial class Kit
         var cell = Area(parent, size, size).Named("Reward");
         var content = (onTile ? ListItem(cell, size, size).Node : Area(cell, size, size)).Fill();
         var icon = Icon(content, "gift").Span(0.14f, 0.22f, 0.86f, 0.94f);
-        var amount = Text(content, "", Look.Amount with { Size = Math.Max(size * 0.26f, 30) }).Span(0.04f, 0.02f, 0.96f, 0.36f);
-        amount.Block.Wrap = false;
+        var amount = Text(content, "", Look.Amount with { Size = Math.Max(size * 0.26f, 30) }).Span(0.04f, 0.02f, 0.96f, 0.36f).OneLine();
         return cell.Add(new SlotReward { imgIcon = icon, txtReward = amount, trsContent = content, dontNeedAnim = !popsIn });
     }
 
@@ -45,8 +44,7 @@ public static partial class Kit
     static ScrollView Scroller(Place parent, float width, float height)
     {
         // Fingers land between the entries too.
-        var view = Put(parent, width, height, new ScrollView());
-        view.Add<ColorRect>().Color = SkiaSharp.SKColors.Transparent;
+        var view = Put(parent, width, height, new ScrollView()).Touchable();
         view.Content = Area(view, width, 0).Top(0).Named("Content");
         view.Content.Rect.Pivot = new(0.5f, 1);
         view.Content.Rect.Offset = default;

@@ -41,7 +41,7 @@ public static partial class Kit
         var theme = Theme.Of(parent);
         var card = Body(parent, width, height, theme.Card, blocksPointer: true).Named("Card");
         // A card on a card gets no second header.
-        if (theme.Header is { } header && parent.Node.GetInParents<Shape>() is null) Header(card, Picture(header));
+        if (theme.Header is { } header && parent.Node.GetInParents<Shape>() is null) AddHeader(card, Picture(header));
         return card;
     }
 
@@ -85,11 +85,11 @@ public static partial class Kit
         return node;
     }
 
-    static void Header(Shape card, Picture picture)
+    static void AddHeader(Shape card, Picture picture)
     {
         const float inset = 20, radius = 52;
         float width = card.Node.Rect.Width - 2 * inset, height = width * picture.Size.Height / picture.Size.Width;
-        var header = Area(card, width, height).Top(inset).Named("Header");
+        var header = Area(card, width, height).Top(inset).Named(nameof(Header));
         var opening = Put(header, width, height, new Clip { Radius = radius });
         Put(opening, width, height, new Image { Picture = picture, BlocksPointer = false });
         var clear = SkiaSharp.SKColors.Transparent;

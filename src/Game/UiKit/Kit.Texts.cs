@@ -19,7 +19,7 @@ public static partial class Kit
     }
 
     /// <summary>"Level 12", in the present language.</summary>
-    public static string LevelName(int level) => $"{Text(13)} {level}";
+    public static string LevelName(int level) => $"{Text(Words.Level)} {level}";
 
     /// <summary>A fixed text by its number, in the player's language. Brown, for cream panels, unless another style is given.</summary>
     /// <param name="values">Fill its places {0}, {1}.</param>
@@ -51,6 +51,15 @@ public static partial class Kit
     public static Label Align(this Label label, HorizontalAlign horizontal, VerticalAlign vertical = VerticalAlign.Middle)
     {
         (label.Block.Horizontal, label.Block.Vertical) = (horizontal, vertical);
+        return label;
+    }
+
+    public static Label Leftwards(this Label label) => label.Align(HorizontalAlign.Left);
+
+    /// <summary>Never breaks its line: too long a text shrinks.</summary>
+    public static Label OneLine(this Label label)
+    {
+        label.Block.Wrap = false;
         return label;
     }
 

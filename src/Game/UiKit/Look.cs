@@ -11,19 +11,19 @@ public static class Look
     static readonly SKColor shadow = new(0x472B0F1C), shine = SKColors.White.WithAlpha(140);
 
     /// <summary>Go on, confirm.</summary>
-    public static readonly ShapeStyle Go = Body(0xFF9BE15A, 0xFF3FA535);
+    public static readonly ShapeStyle Go = Colored(0xFF9BE15A, 0xFF3FA535);
     /// <summary>The second choice, settings.</summary>
-    public static readonly ShapeStyle Second = Body(0xFF7CD0FF, 0xFF2C86DD);
+    public static readonly ShapeStyle Second = Colored(0xFF7CD0FF, 0xFF2C86DD);
     /// <summary>Rewards, and what is chosen.</summary>
-    public static readonly ShapeStyle Reward = Body(0xFFFFD65A, 0xFFF59A23);
+    public static readonly ShapeStyle Reward = Colored(0xFFFFD65A, 0xFFF59A23);
     /// <summary>Closing and warning.</summary>
-    public static readonly ShapeStyle Warning = Body(0xFFFF7A5C, 0xFFD9302C);
+    public static readonly ShapeStyle Warning = Colored(0xFFFF7A5C, 0xFFD9302C);
     /// <summary>A button among others that matter more.</summary>
-    public static readonly ShapeStyle Quiet = Body(0xFFFFFAF0, 0xFFFFE0B5);
+    public static readonly ShapeStyle Quiet = Colored(0xFFFFFAF0, 0xFFFFE0B5);
     /// <summary>The close button: cream, so that it stands out on a ribbon of any colour.</summary>
     public static readonly ShapeStyle Close = Quiet with { Form = Form.Capsule };
     /// <summary>A button that cannot be pressed now.</summary>
-    public static readonly ShapeStyle Off = Body(0xFFD8CDD3, 0xFFA2929F);
+    public static readonly ShapeStyle Off = Colored(0xFFD8CDD3, 0xFFA2929F);
 
     public static readonly ShapeStyle Panel = new()
     {
@@ -81,7 +81,8 @@ public static class Look
     /// <summary>Amounts beside rewards: dark, since small white letters drown on cream. The light edge frees them from the picture.</summary>
     public static readonly TextStyle Amount = new() { Size = 46, Color = Outline, Outline = Cream, OutlineWidth = 0.22f };
 
-    static ShapeStyle Body(uint top, uint bottom) => new()
+    /// <summary>A button's body in two colours, written 0xAARRGGBB.</summary>
+    public static ShapeStyle Colored(uint top, uint bottom) => new()
     {
         Form = new RoundForm(52), Top = new(top), Bottom = new(bottom), Outline = Outline, OutlineWidth = 8,
         Shine = shine, ShineWidth = 10, Shadow = shadow, ShadowDrop = 10, Depth = 12,

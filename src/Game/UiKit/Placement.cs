@@ -78,6 +78,13 @@ public static class Placement
         return it;
     }
 
+    /// <summary>Catches the pointer all over its rectangle, also where nothing is drawn.</summary>
+    public static T Touchable<T>(this T it) where T : IAlive
+    {
+        it.Node().Add<ColorRect>().Color = default;
+        return it;
+    }
+
     /// <summary>Starts hidden.</summary>
     public static T Hidden<T>(this T it) where T : IAlive
     {

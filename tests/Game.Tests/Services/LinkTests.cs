@@ -42,6 +42,7 @@ public class LinkTests
         UserProfileDataSave.Instance.Level.Value = 7;
         run.World.OpeningLink = "tavolix://event?eventId=ServiceTime";
         DateTimeManager.SyncWithServer(Sandbox.DefaultStart);
+        run.Hand.Patience = TimeSpan.FromSeconds(1);   // the address is held back on purpose
         GameLaunch.Start(new() { ServerAddress = servers.Task });
         run.Hand.Seconds(6);
         Assert.True(GameManager.Instance.IsIdleAtHome);

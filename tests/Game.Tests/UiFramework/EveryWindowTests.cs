@@ -28,7 +28,7 @@ public sealed class EveryWindowTests : IDisposable
             faults.AddRange(CutTexts(window).Select(text => $"{language}: \"{text}\" is cut short"));
             ReadHiddenTexts(window);
             gallery.Close();
-            remains.Add(Traces.Now());
+            remains.Add(Traces.Now(remains));
         }
         faults.AddRange(Traces.Growing(remains));
         Assert.True(faults is [], string.Join('\n', faults));

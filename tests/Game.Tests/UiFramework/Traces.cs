@@ -8,9 +8,11 @@ sealed record Traces(int Objects, int Tweens, int Waits, int Subscriptions, int 
 {
     public static int Nodes => Count(World.Current.Scene) + Count(World.Current.Persistent);
 
-    public static Traces Now()
+    /// <param name="earlier">The rounds before this one.</param>
+    public static Traces Now(List<Traces> earlier)
     {
-        GC.Collect();   // the tracker still knows subscriptions that went with their objects
+        // The tracker still knows subscriptions that went with their objects. Collecting is slow, and after one round without growth needless.
+        if (Rises(earlier.ConvertAll(round => round.Subscriptions))) GC.Collect();
         int subscriptions = 0;
         ObservableTracker.ForEachActiveTask(_ => subscriptions++);
         return new(Nodes, TweenRunner.Current.Count, World.Current.PendingWaits, subscriptions, hubs.Sum(CountListeners));
@@ -20,8 +22,10 @@ sealed record Traces(int Objects, int Tweens, int Waits, int Subscriptions, int 
     public static IEnumerable<string> Growing(List<Traces> rounds) =>
         from count in typeof(Traces).GetProperties(BindingFlags.Public | BindingFlags.Instance)
         let values = rounds.ConvertAll(round => (int)count.GetValue(round)!)
-        where values.Zip(values.Skip(1)).All(step => step.Second > step.First)
+        where Rises(values)
         select $"{count.Name} pile up: {string.Join(", ", values)}";
+
+    static bool Rises(List<int> values) => values.Zip(values.Skip(1)).All(step => step.Second > step.First);
 
     static int Count(Node node)
     {

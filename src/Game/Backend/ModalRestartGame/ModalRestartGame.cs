@@ -33,7 +33,7 @@ public static class ModalRestartGameContext
         var card = Kit.HostedCard(window, 720, Title, "chef", "happy", out _);
         var field = Kit.Field(card, 800, 290).Top(120);
         Kit.Icon(field, "cloud/restored", 190).Left(30);
-        Kit.Text(field, Notice).Align(HorizontalAlign.Left).Size(530, 250).Right(25);
+        Kit.Text(field, Notice).Leftwards().Size(530, 250).Right(25);
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,

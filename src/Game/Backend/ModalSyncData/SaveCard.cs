@@ -3,7 +3,7 @@ namespace Tavolix.Backend;
 /// <summary>One save at a glance, with the button that keeps it. The one that has got further is lit.</summary>
 public sealed class SaveCard : Component
 {
-    const int Level = 13, KeepThis = 2802;
+    const int KeepThis = 2802;
     const float Width = 440, Inner = 380;
 
     public required Shape Body { get; init; }
@@ -36,6 +36,6 @@ public sealed class SaveCard : Component
         var summary = SaveSummary.Of(user, resources);
         Body.Style = isFurther ? Look.ChosenItem : Look.Item;
         Portrait.SetUpProfile(user.AvatarIndex, user.AvatarFrameIndex, user.BadgeIndex);
-        (username.Text, level.Text, gold.Text, lastTimeSave.Text) = (summary.Name, $"{Kit.Text(Level)} {summary.Level}", $"{summary.Coins}", day);
+        (username.Text, level.Text, gold.Text, lastTimeSave.Text) = (summary.Name, Kit.LevelName(summary.Level), $"{summary.Coins}", day);
     }
 }

@@ -6,7 +6,7 @@ public sealed class BattlePassElement : Component
     const float Width = 940, Height = 260, Line = 26, Seconds = 0.1f;
 
     static readonly ShapeStyle rail = PassLook.Flat(0xFF22173F), filled = PassLook.Flat(0xFF8EDB52),
-        bgNormal = HomeButton.Colored(0xFF7E76B8, 0xFF4E468C).ForHeight(96) with { Form = Form.Capsule, Shine = default },
+        bgNormal = Look.Colored(0xFF7E76B8, 0xFF4E468C).ForHeight(96) with { Form = Form.Capsule, Shine = default },
         bgGreen = bgNormal with { Top = Look.Go.Top, Bottom = Look.Go.Bottom };
 
     TweenHandle marking;

@@ -5,8 +5,6 @@ namespace Tavolix.Events;
 /// <summary>One reward of the pass, on a ticket: waiting, locked, ready to claim or claimed.</summary>
 public sealed class BattlePassElementDetail : Component
 {
-    const int Claim = 51;
-
     public required BattlePassDetail BattlePassDetail { get; init; }
     public required RewardRing Prize { get; init; }
     public required Image lockTransform { get; init; }
@@ -57,7 +55,7 @@ public sealed class BattlePassElementDetail : Component
     {
         if (buttonReceive is not null || !Pass.CanClaim(BattlePassDetail)) return;
         buttonReceive = Kit.BareButton(this, Look.Go, 250, 72).Bottom(-42);
-        Kit.Text(buttonReceive, Claim, Look.Number with { Size = 42 }).Fill(new Edges(20, 0, 20, 10));
+        Kit.Text(buttonReceive, Words.Claim, Look.Number with { Size = 42 }).Fill(new Edges(20, 0, 20, 10));
         buttonReceive.SetOnClickDestination(ClaimReward).RegisterTo(buttonReceive.Life);
         buttonReceive.Node.PopIn(0.3f);
         lightFrame.IsActive = true;

@@ -2,7 +2,7 @@ namespace Tavolix.Events;
 
 public static partial class ModalBattlePassContext
 {
-    const int Free = 328, Activate = 3300, Motto = 3301;
+    const int Activate = 3300, Motto = 3301;
     const float ListWidth = 940, ListHeight = 1040;
 
     public sealed class UIView : IAView
@@ -73,7 +73,7 @@ public static partial class ModalBattlePassContext
         list.Content.Get<Column>()!.Padding = new(0);
 
         var free = Kit.Body(field, lane, head, Head(PassLook.Teal)).TopLeft(0, 0);
-        Kit.Text(free, Free, Look.Heading with { Size = 52 }).At(0, 4);
+        Kit.Text(free, Words.Free, Look.Heading with { Size = 52 }).At(0, 4);
         premium = Kit.Body(field, lane, head, Head(Look.Reward), blocksPointer: true).TopRight(0, 0).Add<Button>();
         Kit.Icon(premium, "pass/ticket", 104).Left(22, 2);
         Kit.Text(premium, PassLook.Premium, Look.Heading with { Size = 52 }).Size(310, 80).Right(26, 4);

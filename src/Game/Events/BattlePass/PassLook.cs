@@ -7,7 +7,7 @@ static class PassLook
     public const string Host = "pass-host";
 
     public static readonly Theme Theme = Theme.From(card: 0x3B3F9C, ribbon: 0xD93A7E) with { Header = "pass/header" };
-    public static readonly ShapeStyle Royal = HomeButton.Colored(0xFFC58BFF, 0xFF7440C9), Teal = HomeButton.Colored(0xFF62E0D6, 0xFF1E9AAE);
+    public static readonly ShapeStyle Royal = Look.Colored(0xFFC58BFF, 0xFF7440C9), Teal = Look.Colored(0xFF62E0D6, 0xFF1E9AAE);
 
     /// <summary>A round mark with a step's number.</summary>
     public static Shape Medal(Place parent, ShapeStyle style, float size) =>

@@ -25,5 +25,5 @@ public sealed class DavovuzOradModel
     public int winStreak;
     public List<BonusItems> winPrizeItems = [];
 
-    public List<GameResource> Prize() => winPrizeItems.ConvertAll(PlayerResourceManager.Instance.ConvertFromBonusItemsToGameResource);
+    public List<GameResource> Prize() => winPrizeItems.ToResources();
 }

@@ -6,7 +6,7 @@ namespace Tavolix.Events;
 public sealed class DavovuzOradCellUI : Component
 {
     public const float Height = 440, TrackX = -40, LandingX = -290;
-    const int ClaimText = 51, MostTicks = 12;
+    const int MostTicks = 12;
     const float PopSeconds = 0.5f;
 
     public required int Index { get; init; }
@@ -99,7 +99,7 @@ public sealed class DavovuzOradCellUI : Component
             activePoint = reached.Node,
             boxUnlock = light.Node,
             finisedObj = Kit.Icon(top, "tick", 100).At(prizeX + 100, -40).Node,
-            btnClaim = Kit.Button(top, Look.Go, ClaimText, width: 280, height: 104).At(prizeX, -116),
+            btnClaim = Kit.Button(top, Look.Go, Words.Claim, width: 280, height: 104).At(prizeX, -116),
             fxActive = Festival.Sparkles(top).At(prizeX, 40),
         });
 

@@ -5,8 +5,6 @@ namespace Tavolix.Events;
 /// <summary>The ladder's button on the home page. It stands on the column, so that it can bring a hidden button back.</summary>
 public sealed class HomeButtonDavovuzOrad : SingletonComponent<HomeButtonDavovuzOrad>
 {
-    const int ClaimText = 51;
-
     float untilUpdate;
 
     public required MenuBtn MenuBtn { get; init; }
@@ -23,7 +21,7 @@ public sealed class HomeButtonDavovuzOrad : SingletonComponent<HomeButtonDavovuz
     {
         MenuBtn.SetUp(GameFeatureManager.Instance.GetFeatureUnlockLevel(FeatureName.Capybara));
         MenuBtn.SetOnClickDestination(EventAction);
-        Ladder.CountDown(timeObj.Label(), static () => Kit.Text(ClaimText));
+        Ladder.CountDown(timeObj.Label(), static () => Kit.Text(Words.Claim));
     }
 
     protected override void OnFrame()

@@ -40,6 +40,7 @@ public sealed partial class PopupDavovuzOradDetail
     {
         const float radius = 52;
         var popup = Kit.Popup<PopupSystemDavovuzOrad>(Colors);
+        popup.Add<TabBarLock>();
         var card = Kit.Card(popup, Width + 40, ViewHeight + 150, Title).At(0, -40);
         var view = Kit.Area(card, Width, ViewHeight).Top(20).Add(new Clip { Radius = radius });
         var sky = Kit.Icon(view, "davovuz/sky").NativeSize().Bottom(0);

@@ -3,7 +3,7 @@ namespace Tavolix.Events;
 /// <summary>The ladder screen. It shows, as a climb or a fall, what has happened since it was last open.</summary>
 public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDavovuzOradDetail>
 {
-    const int Finished = 292, WinsToGo = 3503, AtTheTop = 3504, WeekIsOver = 3505;
+    const int WinsToGo = 3503, AtTheTop = 3504, WeekIsOver = 3505;
     const float StepSeconds = 0.5f, FallSecondsAPoint = 0.08f, Parallax = 0.25f;
 
     readonly List<DavovuzOradCellUI> davovuzOradCellUIs = [];
@@ -30,20 +30,11 @@ public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDav
         base.OnCreated();
         BuildCells();
         scrollRect.Scrolled += OnScrollRectChanged;
-        Ladder.CountDown(lblTime, static () => Kit.Text(Finished));
+        Ladder.CountDown(lblTime, static () => Kit.Text(Words.Finished));
     }
 
-    protected override void OnEnabled()
-    {
-        UIMainMenuTab.DisableMainMenuTab?.Invoke();
-        StartNewSeason();
-    }
-
-    protected override void OnDisabled()
-    {
-        StopSequence();
-        UIMainMenuTab.ActiveMainMenuTab?.Invoke();
-    }
+    protected override void OnEnabled() => StartNewSeason();
+    protected override void OnDisabled() => StopSequence();
 
     /// <summary>Lays the ladder out anew and shows the way to the player's points.</summary>
     public void StartNewSeason()

@@ -5,15 +5,13 @@ public sealed class PopupSystemDavovuzOradStart : PopupSystem<PopupSystemDavovuz
 /// <summary>Invites a player who has just reached the ladder.</summary>
 public sealed class PopupDavovuzOradStart : Component
 {
-    const int Invitation = 1307, LetsGo = 290;
+    const int Invitation = 1307;
 
     public required Label lblTime { get; init; }
 
     static DavovuzOradManager Ladder => DavovuzOradManager.Instance!;
 
     protected override void OnCreated() => Ladder.CountDown(lblTime, static () => "00:00");
-    protected override void OnEnabled() => UIMainMenuTab.DisableMainMenuTab?.Invoke();
-    protected override void OnDisabled() => UIMainMenuTab.ActiveMainMenuTab?.Invoke();
 
     public void StartAction()
     {
@@ -27,7 +25,8 @@ public sealed class PopupDavovuzOradStart : Component
     static PopupSystemDavovuzOradStart Build()
     {
         var popup = Kit.Popup<PopupSystemDavovuzOradStart>(PopupDavovuzOradDetail.Colors with { Header = "davovuz/poster" });
-        var poster = new EventPoster(popup, PopupDavovuzOradDetail.Title, Invitation, LetsGo);
+        popup.Add<TabBarLock>();
+        var poster = new EventPoster(popup, PopupDavovuzOradDetail.Title, Invitation, Words.LetsGo);
         Kit.Host(poster.Scene, "balloonist", "Fly_FlyIdle", 0.85f).At(-190, -235);
         Kit.Icon(poster.Scene, "davovuz/island").NativeSize().At(210, -130);
         Kit.Icon(poster.Scene, "davovuz/shine", 380).At(210, 20);

@@ -3,7 +3,7 @@ namespace Tavolix.Events;
 /// <summary>The ladder's rules. For a player who is joining, closing them starts the week.</summary>
 public sealed class PopupSystemDavovuzOradInfo : PopupSystem<PopupSystemDavovuzOradInfo>
 {
-    const int Win = 3500, Prize = 3501, Loss = 3502, GotIt = 1024;
+    const int Win = 3500, Prize = 3501, Loss = 3502;
 
     public void ClosePopup()
     {
@@ -29,7 +29,7 @@ public sealed class PopupSystemDavovuzOradInfo : PopupSystem<PopupSystemDavovuzO
         Kit.Host(loss, "balloonist", "Fail_FlyFailIdle", 0.42f).At(-10, -84);
         var cost = Kit.Note(loss, "", Look.Warning).Size(96, 46).At(-84, 104);
         cost.Node.Add(new DavovuzOradAlertQuit { lblNumb = cost.Label() });
-        Kit.Button(card, Look.Go, GotIt, width: 440).Bottom(50).SetOnClickDestination(popup.ClosePopup);
+        Kit.Button(card, Look.Go, Words.GotIt, width: 440).Bottom(50).SetOnClickDestination(popup.ClosePopup);
         Kit.CloseButton(card).SetOnClickDestination(popup.ClosePopup);
         return popup;
 

@@ -76,8 +76,7 @@ public sealed class HalloweenElement : SlotBase<HalloweenRewardConfig>
         var stand = Kit.Area(plate, 170, 170).Right(26, 6);
         Kit.Icon(stand, "halloween/moon", 176);
         var prize = RewardRing.Build(stand, 170, iconSize: 180);
-        var press = Kit.Area(stand, 180, 180);
-        press.Add<ColorRect>().Color = default;
+        var press = Kit.Area(stand, 180, 180).Touchable();
         return row.Add(new HalloweenElement
         {
             milestoneText = Kit.Text(place, "", Look.Number with { Size = 50 }).Size(84, 70).At(0, 5),

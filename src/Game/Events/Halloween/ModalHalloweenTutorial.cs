@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tavolix.Events;
 
 /// <summary>Tells the event's rules in three pictures.</summary>
@@ -7,7 +5,7 @@ public sealed class ModalHalloweenTutorial : Modal<ModalHalloweenTutorialContext
 
 public static class ModalHalloweenTutorialContext
 {
-    const int Title = 3001, WinLevels = 3002, KeepStreak = 1311, FillLadder = 3003, StreakEnds = 1403, GotIt = 1024;
+    const int Title = 3001, WinLevels = 3002, KeepStreak = 1311, FillLadder = 3003, StreakEnds = 1403;
 
     public sealed class UIModel : IAModel;
 
@@ -17,14 +15,7 @@ public static class ModalHalloweenTutorialContext
         public required Button ButtonClose { get; init; }
     }
 
-    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
-    {
-        public override async Task Initialize(Args args)
-        {
-            await base.Initialize(args);
-            View.ButtonClose.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-        }
-    }
+    public sealed class UIPresenter() : CloseOnlyPresenter<UIModel, UIView>(static view => [view.ButtonClose]);
 
     [Template(nameof(ModalHalloweenTutorial))]
     static ModalHalloweenTutorial Build()
@@ -45,7 +36,7 @@ public static class ModalHalloweenTutorialContext
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,
-            ButtonClose = Kit.Button(card, Look.Go, GotIt, width: 440, height: 160).Bottom(70).OnEscape(),
+            ButtonClose = Kit.Button(card, Look.Go, Words.GotIt, width: 440, height: 160).Bottom(70).OnEscape(),
         };
         return window;
 
@@ -54,7 +45,7 @@ public static class ModalHalloweenTutorialContext
             var field = Kit.Field(rules, 820, 220);
             Kit.Icon(field, "halloween/web", 120).TopRight(6, 6).Turn(-90);
             Kit.Icon(Kit.Icon(field, "halloween/moon", 210).Left(14), picture, 160);
-            Kit.Text(field, textId, Look.Number with { Size = 42 }).Align(HorizontalAlign.Left).Size(530, 190).Left(244);
+            Kit.Text(field, textId, Look.Number with { Size = 42 }).Leftwards().Size(530, 190).Left(244);
         }
     }
 }

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tavolix.Events;
 
 /// <summary>The exchange alone, at the rabbit's stall. The plus of the cake counter opens it.</summary>
@@ -19,15 +17,7 @@ public static class ModalMoonCakeShopContext
         public required Button ButtonClose2 { get; init; }
     }
 
-    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
-    {
-        public override async Task Initialize(Args args)
-        {
-            await base.Initialize(args);
-            View.ButtonClose1.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-            View.ButtonClose2.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-        }
-    }
+    public sealed class UIPresenter() : CloseOnlyPresenter<UIModel, UIView>(static view => [view.ButtonClose1, view.ButtonClose2]);
 
     [Template(nameof(ModalMoonCakeShop))]
     static ModalMoonCakeShop Build()

@@ -6,7 +6,7 @@ namespace Tavolix.Events;
 public sealed class MoonCakeDailyGiftElement : MoonCakeRow
 {
     public const float Width = 280, Height = 340;
-    const int Day = 412, Claim = 51;
+    const int Day = 412;
 
     public required MoonCake.DailyGiftConfig DailyGiftConfig { get; init; }
     /// <summary>The seal on a gift that has been claimed.</summary>
@@ -49,7 +49,7 @@ public sealed class MoonCakeDailyGiftElement : MoonCakeRow
         RewardRing.Build(lantern, 200).At(0, 2).Show(gift.Rewards);
 
         var call = Kit.Note(lantern, "", Look.Go).Size(190, 60).Bottom(34);
-        Kit.Text(call, Claim, Look.Small).Fill(new Edges(16, 0, 16, 2));
+        Kit.Text(call, Words.Claim, Look.Small).Fill(new Edges(16, 0, 16, 2));
         call.Node.Add(new ScaleLoopFollowCurve { Duration = 1.2f, Curve = Curve.Of((0, 1), (0.5f, 1.08f), (1, 1)) });
         hook.Add(new MoonCakeDailyGiftElement
         {

@@ -6,7 +6,7 @@ namespace Tavolix.Events;
 public sealed class MoonCakeExchangeGiftElement : MoonCakeRow
 {
     public const float Width = 280, Height = 420;
-    const int Free = 328, ThisSeason = 416, Today = 417;
+    const int ThisSeason = 416, Today = 417;
     const double AdvertGuardMs = 1500;
 
     public required MoonCake.ExchangeGiftConfig ExchangeGiftConfig { get; init; }
@@ -46,7 +46,7 @@ public sealed class MoonCakeExchangeGiftElement : MoonCakeRow
         Kit.Text(booth, gift.ResetType == 0 ? Today : ThisSeason, Look.Small with { Size = 30 }).Size(190, 44).Top(30);
 
         bool byAds = MoonCakeManager.IsPaidByAds(gift);
-        string price = byAds ? Kit.Text(Free) : SlotReward.TextOf(gift.Cost);
+        string price = byAds ? Kit.Text(Words.Free) : SlotReward.TextOf(gift.Cost);
         var buy = Kit.Button(booth, byAds ? Look.Second : Look.Go, price, "ad", width: 220, height: 100).Bottom(22);
         if (!byAds) buy.Icon().Picture = UIItemInfo.GetItemSprite(gift.Cost);
         booth.Node.Add(new MoonCakeExchangeGiftElement

@@ -7,8 +7,8 @@ static class MoonCakeLook
 
     public static readonly Theme Theme = Theme.From(card: 0x1F7F86, ribbon: 0xE23B34);
     /// <summary>Red lacquer with a golden edge.</summary>
-    public static readonly ShapeStyle Lacquer = HomeButton.Colored(0xFFF2594A, 0xFFB8232B) with { Rim = Look.Reward.Top, RimWidth = 5 };
-    public static readonly ShapeStyle Jade = HomeButton.Colored(0xFF4CC7BC, 0xFF1D8088);
+    public static readonly ShapeStyle Lacquer = Look.Colored(0xFFF2594A, 0xFFB8232B) with { Rim = Look.Reward.Top, RimWidth = 5 };
+    public static readonly ShapeStyle Jade = Look.Colored(0xFF4CC7BC, 0xFF1D8088);
 
     /// <summary>Brings a card's header to life: the rabbit stands in it, and lanterns rise behind her.</summary>
     public static void Enliven(Shape card, float rabbitX)

@@ -5,8 +5,6 @@ namespace Tavolix.Events;
 /// <summary>One quest of the day, written on a scroll.</summary>
 public sealed class MoonCakeQuestElement : MoonCakeRow
 {
-    const int Claim = 51;
-
     public required MoonCake.QuestConfig QuestConfig { get; init; }
     public required Label TextQuestProgress { get; init; }
     public required Slider QuestProgress { get; init; }
@@ -44,7 +42,7 @@ public sealed class MoonCakeQuestElement : MoonCakeRow
         var row = Kit.Icon(list, "mooncake/scroll").Size(870, 190).Named("Quest");
         if (quest.Rewards is [var reward, ..]) Kit.Reward(row, 136, onTile: false).Left(52, 2).InitData(reward);
         Kit.Text(row, quest.DescriptionId, Look.Text with { Size = 38 }, quest.TargetProgress)
-            .Align(HorizontalAlign.Left).Size(textWidth, 76).TopLeft(textLeft, 28);
+            .Leftwards().Size(textWidth, 76).TopLeft(textLeft, 28);
         var bar = Kit.Bar(row, textWidth, 46, Look.Reward).BottomLeft(textLeft, 38);
         row.Node.Add(new MoonCakeQuestElement
         {
@@ -52,7 +50,7 @@ public sealed class MoonCakeQuestElement : MoonCakeRow
             QuestProgress = bar,
             TextQuestProgress = Kit.Text(bar, "", Look.Small with { Size = 30 }).Fill(),
             BlockObject = Kit.Icon(row, "mooncake/seal", 124).Right(96).Turn(10).Node,
-            ButtonClaim = Kit.Button(row, Look.Go, Claim, width: 196, height: 96).Right(58, 4),
+            ButtonClaim = Kit.Button(row, Look.Go, Words.Claim, width: 196, height: 96).Right(58, 4),
         });
     }
 }

@@ -3,34 +3,14 @@ using R3;
 namespace Tavolix.Events;
 
 /// <summary>Slides in during a level whenever moon cakes are served, with the number of sets so far.</summary>
-public sealed class UIMoonCakeNotification : Component
+public sealed class UIMoonCakeNotification : PassingCounter
 {
-    const float SlideSeconds = 0.5f, StaySeconds = 2, HiddenX = -320;
-
-    TweenHandle slide;
-
-    public required Node MainNotification { get; init; }
-    public required Label NotificationTxt { get; init; }
-    /// <summary>0 is out of sight, 1 in its place.</summary>
-    public float CurrentProgress { get; private set; }
+    const float HiddenX = -320;
 
     protected override void OnFirstRun() => MoonCakeManager.Instance.MoonCakeResolved.ReactiveProperty.Skip(1)
         .Where(static count => count > 0 && !MoonCakeManager.Instance.IsEventEnded).Subscribe(ShowNotification).RegisterTo(Life);
 
-    void ShowNotification(int count)
-    {
-        NotificationTxt.Text = $"{count}";
-        slide.Cancel();
-        slide = Tween.Run(CurrentProgress, 1, SlideSeconds, Move, Ease.OutCubic, this, onDone: HideNotification);
-    }
-
-    void HideNotification() => slide = Tween.Run(1f, 0f, SlideSeconds, Move, Ease.OutCubic, this, delay: StaySeconds);
-
-    void Move(float progress)
-    {
-        CurrentProgress = progress;
-        MainNotification.At(HiddenX * (1 - progress), 0).IsActive = progress > 0.1f;
-    }
+    protected override void Pose(float progress) => MainNotification.At(HiddenX * (1 - progress), 0).IsActive = progress > 0.1f;
 
     /// <param name="place">What the notice covers while it shows.</param>
     public static void Build(Place place)

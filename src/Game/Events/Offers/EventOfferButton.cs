@@ -16,7 +16,7 @@ public sealed class EventOfferButton : Component
     {
         foreach (var row in EventOfferGlobalConfig.Instance.EventOfferConfigArray)
         {
-            var face = new HomeButton(page.Right, row.Skin, HomeButton.Colored(0xFFFF8FB8, 0xFFCF3A7A));
+            var face = new HomeButton(page.Right, row.Skin, Look.Colored(0xFFFF8FB8, 0xFFCF3A7A));
             face.Node.Add(new EventOfferButton { EventName = row.EventName, MainButton = face.Button, TextTime = face.Caption().Label() });
         }
     }

@@ -5,8 +5,6 @@ namespace Tavolix.Events;
 /// <summary>Sells one pack of an event's offer.</summary>
 public class EventOfferPack : Component
 {
-    const int Left = 421;
-
     Func<Task>? onPurchaseSuccessAction;
 
     public required string EventName { get; init; }
@@ -17,9 +15,6 @@ public class EventOfferPack : Component
     public required Button ButtonPurchase { get; init; }
 
     public ShopPackageDataConfig? ShopPackageDataConfig => ShopGlobalConfig.Instance.GetShopPackageDataConfig(Offer.PackageName);
-
-    /// <summary>"1d3h left".</summary>
-    public static string TimeLeft(TimeSpan left) => Kit.Text(Left, DataTimeHelper.TimeSpanToStringUI(left));
 
     /// <param name="step">Runs after a purchase, before the goods are shown.</param>
     public EventOfferPack WithPurchaseSuccess(Func<Task> step)
@@ -68,7 +63,7 @@ public sealed class EventOfferShopPack : EventOfferPack
     {
         foreach (var row in EventOfferGlobalConfig.Instance.EventOfferShopConfigArray)
         {
-            var (card, name, items, buy) = ShopPacks.Bundle(shelves, HomeButton.Colored(0xFFFF8FB8, 0xFFCF3A7A), row.Offer.Picture!);
+            var (card, name, items, buy) = ShopPacks.Bundle(shelves, Look.Colored(0xFFFF8FB8, 0xFFCF3A7A), row.Offer.Picture!);
             Festival.Twinkle(card, 200, 200, rate: 3).At(-310, -10);
             card.Node.Add(new EventOfferShopPack
             {
@@ -88,7 +83,7 @@ public sealed class EventOfferShopPack : EventOfferPack
     protected override void OnFirstRun()
     {
         base.OnFirstRun();
-        TextTimeOffer.CountDown(static () => Shop.TimeToExpireOfferPack, TimeLeft);
+        TextTimeOffer.CountDown(static () => Shop.TimeToExpireOfferPack, Countdown.WithLeft);
         EventOfferShopManager.OnInitializeComplete += UpdateUI;
         UpdateUI();
     }

@@ -19,7 +19,7 @@ public static partial class ModalEventOfferContext
             await base.Initialize(args);
             View.ButtonClose1.SetOnClickDestination(CloseAsync).RegisterTo(Open);
             View.ButtonClose2.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-            View.TextTime.CountDown(static () => EventOfferManager.Instance.TimeToExpireOfferPack, EventOfferPack.TimeLeft);
+            View.TextTime.CountDown(static () => EventOfferManager.Instance.TimeToExpireOfferPack, Countdown.WithLeft);
             foreach (var pack in View.OfferPackArray) pack.WithPurchaseSuccess(CloseAsync);
         }
     }

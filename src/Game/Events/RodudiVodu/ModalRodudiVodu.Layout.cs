@@ -31,7 +31,7 @@ public static partial class ModalRodudiVoduContext
     static ModalRodudiVodu Build()
     {
         var window = Kit.Modal<ModalRodudiVodu>(1000, 1640, Title, out var card, Colors with { Header = "rodudi/header" });
-        var header = card.At(0, -40).Node.Find("Header")!;
+        var header = Kit.Header(card.At(0, -40));
         Kit.Host(header, "hunter", "idle", 0.95f).At(-270, -205);
         var list = Kit.List(Kit.Field(card, 930, 1010).Bottom(36), 920, 1000, SlotRodudiVodu.Spacing);
 

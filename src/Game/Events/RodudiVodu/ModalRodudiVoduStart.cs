@@ -7,8 +7,6 @@ public sealed class ModalRodudiVoduStart : Modal<ModalRodudiVoduStartContext.UIP
 
 public static class ModalRodudiVoduStartContext
 {
-    const int LetsGo = 290;
-
     public sealed class UIModel : IAModel;
 
     public sealed class UIView : IAView
@@ -36,7 +34,7 @@ public static class ModalRodudiVoduStartContext
     static ModalRodudiVoduStart Build()
     {
         var window = Kit.Window<ModalRodudiVoduStart>(ModalRodudiVoduContext.Colors with { Header = "rodudi/poster" });
-        var poster = new EventPoster(window, ModalRodudiVoduContext.Title, ModalRodudiVoduContext.Motto, LetsGo);
+        var poster = new EventPoster(window, ModalRodudiVoduContext.Title, ModalRodudiVoduContext.Motto, Words.LetsGo);
         Kit.Host(poster.Scene, "hunter", "happy", 1.1f).At(-240, -296);
         window.UIPresenter.View = new() { MainView = window.CanvasGroup, BtnClose = poster.Close, timeTxt = poster.Time, PlayBtn = poster.Play };
         return window;

@@ -3,7 +3,7 @@ namespace Tavolix.Events;
 /// <summary>The hunt's button on the home page: there while a week runs, and locked until the player reaches its level.</summary>
 public sealed class RodudiVoduMenuBtn : MenuBtn
 {
-    public static readonly ShapeStyle Green = HomeButton.Colored(0xFF6CCB86, 0xFF2B7F50);
+    public static readonly ShapeStyle Green = Look.Colored(0xFF6CCB86, 0xFF2B7F50);
 
     public required Shape timeFrame { get; init; }
 

@@ -4,7 +4,6 @@ namespace Tavolix.Events;
 public sealed class SlotRodudiVodu : SlotBase<RodudiVoduDataConfig>
 {
     public const float Spacing = 16;
-    const int Claim = 51;
 
     public required Slider slider { get; init; }
     public required Label progressTxt { get; init; }
@@ -62,7 +61,7 @@ public sealed class SlotRodudiVodu : SlotBase<RodudiVoduDataConfig>
             lockObj = Kit.Icon(bar, "lock", 72).Left(-20, 4).Node,
             slotBtn = RodudiVoduSlotBtn.Build(board, 140).At(236, 4),
             vTick = Kit.Icon(board, "tick", 100).At(236, 4).Node,
-            btnChoose = Kit.Button(board, Look.Go, Claim, width: 400, height: 100).At(barX, 4),
+            btnChoose = Kit.Button(board, Look.Go, Words.Claim, width: 400, height: 100).At(barX, 4),
         });
     }
 }
@@ -80,11 +79,5 @@ public sealed class MainContentRodudiVodu : MainContent<SlotRodudiVodu, RodudiVo
         foreach (var row in trsContentParents.Children.ToArray()) row.DestroyNow();
         slots.Clear();
         totalSlotUsing = 0;
-    }
-
-    /// <summary>Puts the last stage at the top.</summary>
-    public void ReverseSlots()
-    {
-        foreach (var slot in slots) slot.Node.SiblingIndex = 0;
     }
 }

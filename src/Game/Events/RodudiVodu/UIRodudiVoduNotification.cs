@@ -4,32 +4,20 @@ using R3;
 namespace Tavolix.Events;
 
 /// <summary>A counter that shows for a moment after each served set: the points that a win would bring the hunt.</summary>
-public sealed class UIRodudiVoduNotification : Component
+public sealed class UIRodudiVoduNotification : PassingCounter
 {
-    const float Slide = 0.5f, Stay = 2, Way = 120;
-
-    TweenHandle notificationHandle;
-    float currentProgress;
-
-    public required Node MainNotification { get; init; }
-    public required Label NotificationTxt { get; init; }
+    const float Way = 120;
 
     protected override void OnFirstRun() =>
         GamePlayManager.Instance.SkewerCurrentResolveAmount.ReactiveProperty.Skip(1).Subscribe(OnSkewerCurrentResolveChange).RegisterTo(Life);
 
     void OnSkewerCurrentResolveChange(int sets)
     {
-        if (sets <= 0 || !RodudiVoduManager.Instance.IsLive) return;
-        NotificationTxt.Text = $"{sets}";
-        notificationHandle.Cancel();
-        notificationHandle = Tween.Run(currentProgress, 1f, Slide, OnProgressUpdate, Ease.OutCubic, this, onDone: HideNotification);
+        if (sets > 0 && RodudiVoduManager.Instance.IsLive) ShowNotification(sets);
     }
 
-    void HideNotification() => notificationHandle = Tween.Run(1f, 0f, Slide, OnProgressUpdate, Ease.OutCubic, this, delay: Stay);
-
-    void OnProgressUpdate(float progress)
+    protected override void Pose(float progress)
     {
-        currentProgress = progress;
         MainNotification.IsActive = progress > 0;
         (MainNotification.LocalPosition, MainNotification.LocalScale) = (new Vector3(0, Way * (1 - progress), 0), new Vector3(progress));
     }

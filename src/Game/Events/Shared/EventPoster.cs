@@ -6,7 +6,7 @@ public sealed class EventPoster
     public EventPoster(Place window, int title, int invitation, int action)
     {
         var card = Kit.Card(window, 920, 1130, title);
-        Scene = card.Node.Find("Header")!;
+        Scene = Kit.Header(card);
         Kit.Text(Kit.ListItem(card, 820, 210).Top(676), invitation, Look.Text with { Size = 48 }).Fill(new Edges(40, 20));
         Time = Kit.Timer(card, width: 260).Top(590).Label();
         Play = Kit.Button(card, Look.Go, action, width: 460).Bottom(54);

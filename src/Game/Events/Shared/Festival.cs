@@ -12,7 +12,7 @@ static class Festival
     }
 
     /// <summary>The inside of the card's header: what is put there stays within its frame.</summary>
-    public static Node Opening(Shape card) => card.Node.Find("Header")!.GetInChildren<Clip>(alsoInactive: true)!.Node;
+    public static Node Opening(Shape card) => Kit.Header(card).GetInChildren<Clip>(alsoInactive: true)!.Node;
 
     public static void Cheer(this Puppet host) => host.PlayThen("happy", "idle");
 

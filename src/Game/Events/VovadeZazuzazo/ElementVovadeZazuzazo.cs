@@ -5,8 +5,6 @@ namespace Tavolix.Events;
 /// <summary>One pan of the chain: what lies in it, and a button that is locked until the pan is the first.</summary>
 public sealed class ElementVovadeZazuzazo : Component
 {
-    const int Free = 328;
-
     public required Button receiveItemBtn { get; init; }
     public required Label Caption { get; init; }
     /// <summary>Lies over the green button on a pan that costs an advert.</summary>
@@ -58,7 +56,7 @@ public sealed class ElementVovadeZazuzazo : Component
         if (pan is null) return;
         Prize.Show(pan.rewards, pan.isButton ? pan.icon : null);
         yellowButton.IsActive = pan is { isIAP: false, isRewardAds: true };
-        Caption.Text = pan.isIAP ? ShopGlobalConfig.Instance.GetShopPackageDataConfig(pan.packageName)?.StorePrice() ?? "" : Kit.Text(Free);
+        Caption.Text = pan.isIAP ? ShopGlobalConfig.Instance.GetShopPackageDataConfig(pan.packageName)?.StorePrice() ?? "" : Kit.Text(Words.Free);
     }
 
     /// <summary>Makes it the pan to take. Its lock flies off after the delay.</summary>

@@ -14,7 +14,7 @@ public sealed class VurIdaMenuButton : Component
 
     public static void Build(Place column)
     {
-        var face = new HomeButton(column, "vur-ida", HomeButton.Colored(0xFFFFB03F, 0xFFE0502A)).NewWhile(new VurIdaNewNotification());
+        var face = new HomeButton(column, "vur-ida", Look.Colored(0xFFFFB03F, 0xFFE0502A)).NewWhile(new VurIdaNewNotification());
         face.Node.Add(new VurIdaMenuButton { MainButton = face.Button, TextTime = face.Caption().Hidden() });
         face.Node.Add(new VurIdaNotification { MainNotification = face.Badge().Node });
     }

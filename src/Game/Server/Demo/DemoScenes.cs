@@ -44,7 +44,7 @@ public static class DemoScenes
         Kit.Button(buttons, Look.Go, TeamText, "team", width: 640).Named("Team").Clicked += menu.TeamAction;
         return scene;
 
-        Label Line(TextStyle style) => Kit.Text(lines, "", style).Align(HorizontalAlign.Left).Size(560, style.Size * 1.4f);
+        Label Line(TextStyle style) => Kit.Text(lines, "", style).Leftwards().Size(560, style.Size * 1.4f);
     }
 
     [Template(Inbox)]

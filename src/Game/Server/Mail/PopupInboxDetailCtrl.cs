@@ -5,7 +5,7 @@ namespace Tavolix.Server;
 /// <summary>One mail, opened. A claim only tells the server: the game grants nothing for it.</summary>
 public sealed class PopupInboxDetailCtrl : ServerPopup
 {
-    const int From = 4353, Delete = 4354, Claim = 51, Ok = 1002;
+    const int From = 4353, Delete = 4354;
     const float Width = 820;
 
     OrvexInboxModel mail = null!;
@@ -67,8 +67,8 @@ public sealed class PopupInboxDetailCtrl : ServerPopup
 
         var buttons = Kit.Row(card, Width, 130).Bottom(50);
         popup.btnDelete = AddButton(Look.Warning, Delete, popup.DeleteInbox);
-        popup.btnClaimItem = AddButton(Look.Reward, Claim, popup.ClaimItems);
-        AddButton(Look.Go, Ok, popup.Close);
+        popup.btnClaimItem = AddButton(Look.Reward, Words.Claim, popup.ClaimItems);
+        AddButton(Look.Go, Words.Ok, popup.Close);
         Kit.CloseButton(card).Clicked += popup.Close;
         return popup;
 

@@ -18,8 +18,6 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
     /// <summary>In seconds of game time, which stands still with the game.</summary>
     public float serverTimeout { get; set; } = 10;
     public ServerType serverType => ServerType.ServerProduct;
-    /// <summary>Nothing waits and nothing is on its way.</summary>
-    public bool IsIdle => queue.Count == 0 && inFlight.Count == 0;
 
     /// <summary>Missing in a run without servers, in which every request fails at once.</summary>
     protected string? Host { get; private set; }

@@ -3,8 +3,6 @@ namespace Tavolix.Server;
 /// <summary>A popup of the server features' layer: <c>PopupManager.Ins.CreateInstance&lt;T&gt;()</c> makes one.</summary>
 public abstract class ServerPopup : Component
 {
-    const int Ok = 1002;
-
     public Utils.PopupController popupCtrl { get; set; } = null!;
 
     public virtual void Open() => popupCtrl.Open();
@@ -22,7 +20,7 @@ public abstract class ServerPopup : Component
     {
         var card = Kit.Card(popupCtrl.content!, 860, 800, title);
         Kit.Icon(card, icon, 230).Top(110);
-        Kit.Button(card, Look.Go, Ok).Bottom(56).OnEscape().Clicked += Close;
+        Kit.Button(card, Look.Go, Words.Ok).Bottom(56).OnEscape().Clicked += Close;
         return Kit.Text(card, message).Size(720, 200).Top(360);
     }
 }

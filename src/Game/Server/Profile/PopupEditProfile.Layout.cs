@@ -38,7 +38,7 @@ public sealed partial class PopupEditProfile
             userAvatarFrame = portrait,
             userNameEffect = UserNameEffect.Build(head, 510, 62).TopLeft(316, 28),
             inputName = input,
-            lblID = Kit.Text(head, "", Look.SmallText).Align(HorizontalAlign.Left).Size(490, 50).TopLeft(336, 238),
+            lblID = Kit.Text(head, "", Look.SmallText).Leftwards().Size(490, 50).TopLeft(336, 238),
             Tabs = tabs,
             Shelves = [Shelf(tabs, Avatar, 186, 186), Shelf(tabs, Frame, 186, 186), Shelf(tabs, Badge, 254, 254), Shelf(tabs, Effect, 388, 186)],
             btnSave = save,

@@ -25,13 +25,13 @@ public sealed class PopupProfileView : Component
         var facts = Kit.Row(panel, ProfileCard.Width, factsHeight).Top(factsTop);
         var (team, since) = (Kit.ListItem(facts, 490, factsHeight), Kit.ListItem(facts, 350, factsHeight));
         Kit.Icon(since, "calendar", 84).Left(22);
-        Kit.Text(since, PlayingSince, Look.SmallText with { Size = 28 }).Align(HorizontalAlign.Left).Size(215, 40).TopLeft(120, 18);
+        Kit.Text(since, PlayingSince, Look.SmallText with { Size = 28 }).Leftwards().Size(215, 40).TopLeft(120, 18);
         return panel.Add(new PopupProfileView
         {
             Card = ProfileCard.Build(panel, top, factsTop + factsHeight + 20),
             imgTeamLogo = Kit.Icon(team, "team", 94).Left(22),
-            lblTeam = Kit.Text(team).Literal().Align(HorizontalAlign.Left).Size(340, 100).Left(130),
-            lblInstallDate = Kit.Text(since).Literal().Align(HorizontalAlign.Left).Size(215, 56).BottomLeft(120, 16),
+            lblTeam = Kit.Text(team).Literal().Leftwards().Size(340, 100).Left(130),
+            lblInstallDate = Kit.Text(since).Literal().Leftwards().Size(215, 56).BottomLeft(120, 16),
         });
     }
 

@@ -4,7 +4,6 @@ namespace Tavolix.Server;
 public sealed class ProfileCard
 {
     public const float Width = 860, HeadHeight = 310, CountersHeight = 560;
-    const int Level = 13;
     const string Unknown = "–";
 
     static readonly (int Title, string Icon, Func<UserProfileDataSave, int> Count)[] counters =
@@ -29,14 +28,14 @@ public sealed class ProfileCard
     {
         var head = BuildHead(parent, out var portrait).Top(top);
         var level = Kit.Body(head, 330, 80, Look.DarkWell).TopLeft(316, 192);
-        Kit.Text(level, Level, Look.Small).Size(150, 60).Left(26);
+        Kit.Text(level, Words.Level, Look.Small).Size(150, 60).Left(26);
         var grid = Kit.Grid(parent, Width, CountersHeight, cell: 0).Top(countersTop);
         grid.Cell = new((Width - 40) / 3 - 0.1f, (CountersHeight - 20) / 2);
         return new()
         {
             Portrait = portrait,
             Name = UserNameEffect.Build(head, 510, 62).TopLeft(316, 36),
-            Id = Kit.Text(head, "", Look.SmallText).Literal().Align(HorizontalAlign.Left).Size(510, 50).TopLeft(320, 126),
+            Id = Kit.Text(head, "", Look.SmallText).Literal().Leftwards().Size(510, 50).TopLeft(320, 126),
             LevelNumber = Kit.Text(level, Unknown, Look.Number with { Size = 52, Color = Look.Reward.Top }).Size(130, 70).Right(22),
             Counters = [.. counters.Select(counter => BuildCounter(grid, counter.Title, counter.Icon))],
         };
@@ -61,8 +60,7 @@ public sealed class ProfileCard
         var tile = Kit.ListItem(grid, grid.Cell.X, grid.Cell.Y);
         Kit.Icon(tile, icon, 104).Top(18);
         Kit.Text(tile, title, Look.SmallText with { Size = 28, LineSpacing = 0.85f }).Size(grid.Cell.X - 30, 72).Bottom(10);
-        var count = Kit.Text(tile, Unknown, Look.Number with { Size = 52 }).Size(grid.Cell.X - 30, 72).Top(120);
-        count.Block.Wrap = false;
+        var count = Kit.Text(tile, Unknown, Look.Number with { Size = 52 }).Size(grid.Cell.X - 30, 72).Top(120).OneLine();
         return count;
     }
 }

@@ -11,8 +11,7 @@ public sealed class BonusItemUI : Component
     {
         var cell = Kit.Area(parent, size, size).Named(nameof(BonusItemUI));
         var icon = Kit.Icon(cell, "coin", size * 0.84f).Top(0);
-        var amount = Kit.Text(cell, "", Look.Number with { Size = size * 0.34f }).Size(size * 1.1f, size * 0.44f).Bottom(-size * 0.08f);
-        amount.Block.Wrap = false;
+        var amount = Kit.Text(cell, "", Look.Number with { Size = size * 0.34f }).Size(size * 1.1f, size * 0.44f).Bottom(-size * 0.08f).OneLine();
         var tick = Kit.Icon(cell, "tick", size * 0.5f).TopRight(0, 0).Hidden();
         return cell.Add(new BonusItemUI { imgIcon = icon, lblNumb = amount, hasClaimedObj = tick.Node });
     }

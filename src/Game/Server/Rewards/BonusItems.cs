@@ -18,3 +18,10 @@ public sealed class BonusItems
         return this;
     }
 }
+
+public static class BonusItemsExtension
+{
+    /// <summary>A prize as the game grants and shows it.</summary>
+    public static List<GameResource> ToResources(this List<BonusItems> prize) =>
+        prize.ConvertAll(PlayerResourceManager.Instance.ConvertFromBonusItemsToGameResource);
+}

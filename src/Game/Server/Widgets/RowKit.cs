@@ -30,14 +30,10 @@ static class RowKit
     public static Group Notice(Place parent, string figure, string mood, int textId, params object[] values)
     {
         var notice = Kit.Area(parent, 0, 0).Named("Notice").Hidden();
-        var host = Kit.Area(notice, 0, 0).At(0, -10).Add<Puppet>();
-        (host.Figure, host.Node.LocalScale) = (figure, new(1.2f));
-        host.Play(mood, loop: true);
+        Kit.Host(notice, figure, mood, 1.2f).At(0, -10);
         Kit.Text(Kit.Card(notice, 800, 220).At(0, -100), textId, Look.Text with { Size = 46 }, values).Fill(new Edges(50, 24));
         return notice.Add<Group>();
     }
-
-    public static Label Leftwards(this Label label) => label.Align(HorizontalAlign.Left);
 
     /// <summary>One line of what a player wrote. Too long a line shrinks a little and is then cut.</summary>
     public static Label PlayerLine(Place parent, TextStyle style, float width)
@@ -52,8 +48,7 @@ static class RowKit
     {
         piece = Kit.Area(parent, width, 56);
         Kit.Icon(piece, icon, 54).Left(0);
-        var label = Kit.Text(piece, "", Look.Text with { Size = 36 }).Leftwards().Fill(new Edges(62, 0, 0, 0));
-        label.Block.Wrap = false;
+        var label = Kit.Text(piece, "", Look.Text with { Size = 36 }).Leftwards().Fill(new Edges(62, 0, 0, 0)).OneLine();
         return label;
     }
 }

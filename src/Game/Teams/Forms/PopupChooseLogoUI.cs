@@ -3,7 +3,7 @@ namespace Tavolix.Teams;
 /// <summary>All logos to choose from. A tap reports the choice at once, and the picker stays open.</summary>
 public sealed class PopupChooseLogoUI : Component
 {
-    const int Title = 4427, Ok = 1002;
+    const int Title = 4427;
 
     public required IReadOnlyList<LogocellUI> logocellUIs { get; init; }
 
@@ -45,7 +45,7 @@ public sealed class PopupChooseLogoUI : Component
         {
             logocellUIs = [.. TeamLogos.Table.spriteByIDModels.Where(logo => logo.id > 0).Select(logo => LogocellUI.Build(grid, logo))],
         });
-        Kit.Button(card, Look.Go, Ok, height: 130).Bottom(50).SetOnClickDestination(popup.Close);
+        Kit.Button(card, Look.Go, Words.Ok, height: 130).Bottom(50).SetOnClickDestination(popup.Close);
         Kit.CloseButton(card).SetOnClickDestination(popup.Close);
         return popup;
     }

@@ -25,9 +25,8 @@ public sealed record TeamCard(Image imgTeamLogo, Label txtTeamName, Label txtTea
         {
             var cell = Kit.Field(facts, 300, 106);
             Kit.Icon(cell, icon, 66).Left(16);
-            Kit.Text(cell, caption, Look.SmallText with { Size = 25 }).Leftwards().Size(194, 36).TopLeft(92, 10).Block.Wrap = false;
-            var value = Kit.Text(cell, "", Look.Text with { Size = 38 }).Leftwards().Size(194, 54).BottomLeft(92, 8);
-            value.Block.Wrap = false;
+            Kit.Text(cell, caption, Look.SmallText with { Size = 25 }).Leftwards().Size(194, 36).TopLeft(92, 10).OneLine();
+            var value = Kit.Text(cell, "", Look.Text with { Size = 38 }).Leftwards().Size(194, 54).BottomLeft(92, 8).OneLine();
             return value;
         }
     }

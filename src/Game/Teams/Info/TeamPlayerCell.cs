@@ -4,7 +4,7 @@ namespace Tavolix.Teams;
 public sealed class TeamPlayerCell : EnteringRow<(ClanMemberData Member, int Rank)>
 {
     public const float Height = 140;
-    const int LevelText = 13, Offline = 175, Online = 176;
+    const int Offline = 175, Online = 176;
 
     public required Node bgHighlight { get; init; }
     public required RankMark Rank { get; init; }
@@ -20,7 +20,7 @@ public sealed class TeamPlayerCell : EnteringRow<(ClanMemberData Member, int Ran
         var highlight = Kit.ListItem(row, RowKit.RowWidth, Height, isChosen: true);
         var help = RowKit.Figure(row, "heart", 140, out var helpPiece);
         helpPiece.Right(160);
-        Kit.Text(row, LevelText, Look.SmallText with { Size = 28 }).Size(140, 40).TopRight(16, 16);
+        Kit.Text(row, Words.Level, Look.SmallText with { Size = 28 }).Size(140, 40).TopRight(16, 16);
         row.BlocksPointer = true;
         row.Add<ClickFeel>();
         return row.Node.Add(new TeamPlayerCell

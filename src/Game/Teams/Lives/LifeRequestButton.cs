@@ -32,7 +32,7 @@ public sealed class LifeRequestButton : Component
     {
         bool mayAsk = moment <= TeamTime.Now;
         (btnRequest.IsInteractable, lblRequest.Node.IsActive, lbltimeCounter.Node.IsActive) = (mayAsk, mayAsk, !mayAsk);
-        if (!mayAsk) lbltimeCounter.CountDown(() => TimeSpan.FromMilliseconds(moment - TeamTime.Now), TeamTime.Left, ended: () => WaitUntil(0));
+        if (!mayAsk) lbltimeCounter.CountDown(() => TimeSpan.FromMilliseconds(moment - TeamTime.Now), Countdown.Spaced, ended: () => WaitUntil(0));
     }
 
     void OnAnswered(bool isAsked)

@@ -19,7 +19,7 @@ public sealed class RequestHelpCellUI : ChatRow
         var row = Kit.Area(parent, RowKit.RowWidth, Height);
         var (bubble, who, time) = TeamChatCellUI.Speaker(row, isOwn, isOwn ? 600 : Width, Height);
         Kit.Icon(bubble, "heart", 110).BottomLeft(26, 22);
-        Kit.Text(bubble, Asks, Look.Text with { Size = 36 }).Leftwards().Size(370, 54).BottomLeft(152, 82).Block.Wrap = false;
+        Kit.Text(bubble, Asks, Look.Text with { Size = 36 }).Leftwards().Size(370, 54).BottomLeft(152, 82).OneLine();
         var bar = Kit.Bar(bubble, 370, 50, Look.Warning).BottomLeft(150, 26);
         var give = Kit.Button(bubble, Look.Go, Give, width: 230, height: 104).BottomRight(24, 28);
         give.Node.IsActive = !isOwn;

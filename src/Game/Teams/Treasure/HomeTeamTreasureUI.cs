@@ -5,7 +5,7 @@ namespace Tavolix.Teams;
 /// <summary>The home button of Rura Roruvezu. It shows the time as last reported, and does not count down by itself.</summary>
 public sealed class HomeTeamTreasureUI : Component
 {
-    const int LevelText = 13, Ended = 4607;
+    const int Ended = 4607;
 
     long? shownTime;
 
@@ -20,7 +20,7 @@ public sealed class HomeTeamTreasureUI : Component
 
     public static void Build(LevelPage page)
     {
-        var face = new HomeButton(page.Right, "team-treasure", HomeButton.Colored(0xFF5FD8D0, 0xFF1A7F9E));
+        var face = new HomeButton(page.Right, "team-treasure", Look.Colored(0xFF5FD8D0, 0xFF1A7F9E));
         var time = face.Caption();
         var (frame, condition) = face.Lock();
         face.Node.Add(new HomeTeamTreasureUI
@@ -60,7 +60,7 @@ public sealed class HomeTeamTreasureUI : Component
         bool isOpen = TeamManager.IsUnlocked && Treasure.IsFeatureUnlocked(GameManager.Instance.Level), isActive = Treasure.IsTeamTreasureActive();
         long left = (shownTime = Treasure.teamTreasureData.tillEndMs).Value;
         (lockObj.IsActive, timeObj.Node.IsActive) = (!TeamManager.IsUnlocked, TeamManager.IsUnlocked);
-        lblLock.Text = $"{Kit.Text(LevelText)} {TeamManager.requiredLevel}";
+        lblLock.Text = Kit.LevelName(TeamManager.requiredLevel);
         notificationObject.IsActive = isOpen && (!isActive || Treasure.CanClaimReward());
         timeObj.Label().Text = !isActive ? "--" : left <= 0 ? Kit.Text(Ended) : TeamTime.Left(left);
     }

@@ -3,7 +3,7 @@ namespace Tavolix.Teams;
 /// <summary>The hunt at a glance: time, the team's points with its three chests, and the members by rank.</summary>
 public sealed partial class PopupTeamTreasureDetail : Component
 {
-    const int Finished = 292, EndsIn = 300, TooFewPoints = 1446, StartsIn = 1448, OpensAt = 4601;
+    const int EndsIn = 300, TooFewPoints = 1446, StartsIn = 1448, OpensAt = 4601;
 
     bool hasShownEnd;
 
@@ -61,7 +61,7 @@ public sealed partial class PopupTeamTreasureDetail : Component
     {
         { tillNextMs: > 0 } => (Kit.Text(StartsIn), TeamTime.Left(Data.tillNextMs)),
         { tillEndMs: > 0 } => (Kit.Text(EndsIn), TeamTime.Left(Data.tillEndMs)),
-        _ => (Kit.Text(Finished), Kit.Text(Finished)),
+        _ => (Kit.Text(Words.Finished), Kit.Text(Words.Finished)),
     };
 
     void UpdateChests(TeamTreasureDataModel league)
@@ -79,7 +79,7 @@ public sealed partial class PopupTeamTreasureDetail : Component
     {
         if (Treasure.League?.listTeamTreasureRank.Find(stage => stage.id == chest.topIndex) is not { } stage) return;
         if (!chest.canClaim || Data.OwnRow is not { } own)
-            Tooltip.Show(chest, TeamTreasureManager.ToResources(stage.winPrizeItems), Kit.Text(OpensAt, stage.requestPoint));
+            Tooltip.Show(chest, stage.winPrizeItems.ToResources(), Kit.Text(OpensAt, stage.requestPoint));
         else if (own.sc < TeamTreasureManager.PointsForChest) TeamAlert.Show(TooFewPoints);
         else ClaimChest(stage, own);
     }

@@ -3,7 +3,7 @@ namespace Tavolix.Teams;
 /// <summary>The player's place after a cycle. Going on claims it with the server, and then grants the prize if there is one.</summary>
 public sealed class PopupTeamTreasureEnd : Component
 {
-    const int Continue = 1001, ClaimFailed = 1447, YourPlace = 4605, NoPrize = 4606;
+    const int ClaimFailed = 1447, YourPlace = 4605, NoPrize = 4606;
 
     List<BonusItems> prize = [];
     TeamTreasurePlayerData player = new();
@@ -101,7 +101,7 @@ public sealed class PopupTeamTreasureEnd : Component
             Rank = new(Kit.Icon(place, "medal-1", 180).At(0, 6), Kit.Text(place, "", Look.Text with { Size = 110 }).Fill(30)),
             lblOutTop = Kit.Text(field, NoPrize, Look.Number).Fill(30),
             Prize = PrizeRow.Build(field, cell: 180, spacing: 50),
-            btnContinue = Kit.Button(card, Look.Go, Continue, width: 480).Bottom(56),
+            btnContinue = Kit.Button(card, Look.Go, Words.Continue, width: 480).Bottom(56),
             popupLoading = Kit.Busy(card, radius: 70),
             btnClose = Kit.CloseButton(card),
         }).btnClose.SetOnClickDestination(popup.Close);

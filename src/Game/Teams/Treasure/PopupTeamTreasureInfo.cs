@@ -3,7 +3,7 @@ namespace Tavolix.Teams;
 /// <summary>The rules of Rura Roruvezu.</summary>
 static class PopupTeamTreasureInfo
 {
-    const int GotIt = 1024, Points = 4602, Chests = 4603, Prizes = 4604;
+    const int Points = 4602, Chests = 4603, Prizes = 4604;
 
     [Template(nameof(PopupSystemTeamTreasureInfo))]
     static PopupSystemTeamTreasureInfo Build()
@@ -14,7 +14,7 @@ static class PopupTeamTreasureInfo
         Rule("star", Points);
         Rule("treasure/chest-3", Chests, TeamTreasureManager.PointsForChest);
         Rule("medal-1", Prizes, TeamTreasureManager.PointsForPrize);
-        Kit.Button(card, Look.Go, GotIt, width: 480).Bottom(56).SetOnClickDestination(popup.Close);
+        Kit.Button(card, Look.Go, Words.GotIt, width: 480).Bottom(56).SetOnClickDestination(popup.Close);
         Kit.CloseButton(card).SetOnClickDestination(popup.Close);
         return popup;
 

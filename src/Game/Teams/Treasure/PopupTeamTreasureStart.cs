@@ -3,7 +3,7 @@ namespace Tavolix.Teams;
 /// <summary>Invites the player to the hunt, or to find a team first.</summary>
 public sealed class PopupTeamTreasureStart : Component
 {
-    const int LetsGo = 290, WithTeam = 296, FindTeam = 297, WithoutTeam = 298, JoinFailed = 299;
+    const int WithTeam = 296, FindTeam = 297, WithoutTeam = 298, JoinFailed = 299;
 
     public required Label timeText { get; init; }
     public required Label descriptionText { get; init; }
@@ -19,8 +19,8 @@ public sealed class PopupTeamTreasureStart : Component
     protected override void OnCreated()
     {
         (descriptionText.Text, actionButton.Label().Text) =
-            HasTeam ? (Kit.Text(WithTeam), Kit.Text(LetsGo)) : (Kit.Text(WithoutTeam), Kit.Text(FindTeam));
-        timeText.CountDown(TimeLeft, TeamTime.Left);
+            HasTeam ? (Kit.Text(WithTeam), Kit.Text(Words.LetsGo)) : (Kit.Text(WithoutTeam), Kit.Text(FindTeam));
+        timeText.CountDown(TimeLeft, Countdown.Spaced);
         actionButton.Clicked += OnActionButtonClick;
         Treasure.OnJoinTeamTreasure += OnJoined;
     }

@@ -24,7 +24,7 @@ public sealed class TeamTreasureChestUI : Component
         var (open, closed) = (Kit.Icon(chest, $"treasure/chest-{number}-open", Size), Kit.Icon(chest, $"treasure/chest-{number}", Size));
         Kit.Icon(open, "tick", 64).TopRight(-10, -6);
         Kit.Badge(waiting).TopRight(Size / 2 - 24, Size / 2 - 24);
-        chest.Add<ColorRect>().Color = SkiaSharp.SKColors.Transparent;
+        chest.Touchable();
         chest.Add<ClickFeel>();
         return chest.Add(new TeamTreasureChestUI
         {

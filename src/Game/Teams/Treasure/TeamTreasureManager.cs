@@ -89,14 +89,11 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
     /// <summary>Hands a chest's or a rank's rewards to the player, and shows them.</summary>
     public static List<GameResource> Grant(List<BonusItems> prize)
     {
-        var rewards = ToResources(prize);
+        var rewards = prize.ToResources();
         RewardManager.Instance.AddReward(rewards, "team_treasure", "reward_claim");
         RewardManager.Instance.ShowReward().Forget();
         return rewards;
     }
-
-    public static List<GameResource> ToResources(List<BonusItems> prize) =>
-        prize.ConvertAll(PlayerResourceManager.Instance.ConvertFromBonusItemsToGameResource);
 
     void Take(TeamTreasureApiData reply)
     {

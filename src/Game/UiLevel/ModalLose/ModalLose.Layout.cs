@@ -22,8 +22,7 @@ public static partial class ModalLoseContext
     static BundleCarousel Bundles(Place window, float top)
     {
         const float width = 920, height = ShopPacks.Height + 60;
-        var view = Kit.Area(window, width, height).At(0, top - height / 2).Named("Bundles").Add<ScrollView>();
-        view.Add<ColorRect>().Color = default;
+        var view = Kit.Area(window, width, height).At(0, top - height / 2).Named("Bundles").Add<ScrollView>().Touchable();
         (view.Horizontal, view.Vertical) = (true, false);
         var row = Kit.Row(view, width * 3, height, width - ShopPacks.Width).Left(0);
         view.Content = row.Node;

@@ -2,7 +2,7 @@ namespace Tavolix.UiLevel;
 
 public static partial class ModalNewObjectContext
 {
-    const int New = 1026, GotIt = 1024;
+    const int New = 1026;
 
     public sealed partial class UIView
     {
@@ -33,7 +33,7 @@ public static partial class ModalNewObjectContext
             Title = Kit.Text(card, "", Look.Title).Top(90),
             TutorialAnim = puppet,
             Description2 = Kit.Text(card, "", Look.Text with { Size = 46 }).Size(800, 190).Bottom(240),
-            ClaimBtn = Kit.Button(card, Look.Go, GotIt, width: 460, height: 170).Bottom(50),
+            ClaimBtn = Kit.Button(card, Look.Go, Words.GotIt, width: 460, height: 170).Bottom(50),
         };
         return window;
     }

@@ -2,7 +2,7 @@ namespace Tavolix.UiLevel;
 
 public static partial class ModalStartGameContext
 {
-    const int LevelText = 13, Choose = 1075, PlayText = 1000;
+    const int Choose = 1075, PlayText = 1000;
 
     public sealed class UIView : IAView
     {
@@ -19,7 +19,7 @@ public static partial class ModalStartGameContext
     {
         var window = Kit.Window<ModalStartGame>();
         var around = Kit.Around(window);
-        var card = Kit.HostedCard(window, 1050, LevelText, "chef", "idle", out var chef, middle: -300);
+        var card = Kit.HostedCard(window, 1050, Words.Level, "chef", "idle", out var chef, middle: -300);
         chef.Node.LocalScale = new(1.25f);
         Kit.Text(card, Choose, Look.Text with { Size = 50 }).Top(105);
         var boosters = Kit.Row(Kit.Field(card, 800, 550).Top(190), 800, 550, 50);

@@ -2,7 +2,7 @@ namespace Tavolix.UiLevel;
 
 public static partial class ModalStartGameInfoContext
 {
-    const int WinStreak = 1063, Explanation = 1081, GotIt = 1024;
+    const int WinStreak = 1063, Explanation = 1081;
 
     public sealed class UIView : IAView
     {
@@ -28,7 +28,7 @@ public static partial class ModalStartGameInfoContext
             MainView = window.CanvasGroup,
             BtnClose1 = Kit.CloseButton(card),
             BtnClose2 = around,
-            BtnPlay = Kit.Button(card, Look.Go, GotIt, width: 460, height: 180).Bottom(65),
+            BtnPlay = Kit.Button(card, Look.Go, Words.GotIt, width: 460, height: 180).Bottom(65),
         };
         return window;
 

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tavolix.UiLevel;
 
 /// <summary>How much time each win in a row adds.</summary>
@@ -9,14 +7,5 @@ public static partial class ModalStartGameInfoContext
 {
     public sealed class UIModel : IAModel;
 
-    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
-    {
-        public override async Task Initialize(Args args)
-        {
-            await base.Initialize(args);
-            View.BtnClose1.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-            View.BtnClose2.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-            View.BtnPlay.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-        }
-    }
+    public sealed class UIPresenter() : CloseOnlyPresenter<UIModel, UIView>(static view => [view.BtnClose1, view.BtnClose2, view.BtnPlay]);
 }

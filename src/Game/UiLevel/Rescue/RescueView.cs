@@ -2,8 +2,6 @@ namespace Tavolix.UiLevel;
 
 public sealed class RescueView : IAView
 {
-    const int Free = 328;
-
     public required Group MainView { get; init; }
     public required Button CloseBtn { get; init; }
     /// <summary>Around the card, where a tap may close it too.</summary>
@@ -24,7 +22,7 @@ public sealed class RescueView : IAView
         PurchaseByMoneyBtn.Node.IsActive = terms.OffersCoins;
         PurchaseByAdsBtn.Node.IsActive = terms.OffersAdvert;
         PriceTxt.Text = $"{terms.Price} <sprite=0>";
-        FreeTxt.SetLocalizeText(Free);
+        FreeTxt.SetLocalizeText(Words.Free);
     }
 
     /// <summary>Makes whoever waits at the counter the card's host.</summary>

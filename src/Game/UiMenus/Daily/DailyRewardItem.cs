@@ -7,7 +7,6 @@ namespace Tavolix.UiMenus;
 public sealed class DailyRewardItem : Component
 {
     public const float Width = 730, Height = 206;
-    const int Claim = 51;
 
     DailyRewardConfig dailyRewardConfig = null!;
 
@@ -27,7 +26,7 @@ public sealed class DailyRewardItem : Component
         dailyRewardConfig = config;
         Reward.InitData(config.rewards);
         GetBtn.SetOnClickDestination(ClaimReward).RegisterTo(Life);
-        GetBtn.Label().Text = config.adsRequire > 0 ? $"{Kit.Text(Claim)} <sprite=10>" : Kit.Text(Claim);
+        GetBtn.Label().Text = config.adsRequire > 0 ? $"{Kit.Text(Words.Claim)} <sprite=10>" : Kit.Text(Words.Claim);
         Ladder.DailyRewardClaimed.Subscribe(CheckCanClaim).RegisterTo(Life);
         Marker?.Init(config);
     }

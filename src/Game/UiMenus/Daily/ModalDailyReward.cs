@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tavolix.UiMenus;
 
 /// <summary>The day's ladder in a window of its own. Players reach the same ladder through the quest window.</summary>
@@ -18,15 +16,7 @@ public static class ModalDailyRewardContext
         public required Button CloseBtn2 { get; init; }
     }
 
-    public sealed class UIPresenter : StackPresenter<UIModel, UIView>
-    {
-        public override async Task Initialize(Args args)
-        {
-            await base.Initialize(args);
-            View.CloseBtn1.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-            View.CloseBtn2.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-        }
-    }
+    public sealed class UIPresenter() : CloseOnlyPresenter<UIModel, UIView>(static view => [view.CloseBtn1, view.CloseBtn2]);
 
     [Template(nameof(ModalDailyReward))]
     static ModalDailyReward Build()

@@ -18,7 +18,7 @@ public sealed class CheatUI : Component
         var overlay = new Node(nameof(CheatUI), scene);
         Layers.AddCanvas(overlay, Layers.Overlay);
         var button = Kit.IconButton(overlay, Look.Quiet, "search", 90).TopRight(20, 20).Hidden();
-        var label = Kit.Text(overlay, "", Look.Small with { Size = Camera.CanvasHeight * 2 / 100 }).Align(HorizontalAlign.Left).Size(1060, 50).Top(0);
+        var label = Kit.Text(overlay, "", Look.Small with { Size = Camera.CanvasHeight * 2 / 100 }).Leftwards().Size(1060, 50).Top(0);
         overlay.Add(new CheatUI { ToggleUIBtn = button, FrameTime = label.Hidden().Add<FPSDisplay>() });
     }
 

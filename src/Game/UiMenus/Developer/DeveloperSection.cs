@@ -11,7 +11,7 @@ public sealed class DeveloperSection
     {
         Node = Kit.Field(list, Width, 0).Node.Named(title);
         Node.Add(new Column { Fits = true, Spacing = 14, Padding = new(20, 12, 20, 26) });
-        Kit.Text(Node, title).Align(HorizontalAlign.Left).Size(Inner - 20, 56);
+        Kit.Text(Node, title).Leftwards().Size(Inner - 20, 56);
     }
 
     public Node Node { get; }
@@ -47,7 +47,7 @@ public sealed class DeveloperSection
 
     /// <summary>A line of text that is asked for every frame.</summary>
     public void Status(Func<string> text) =>
-        Kit.Text(Block(44), "", Look.SmallText).Align(HorizontalAlign.Left).Fill(new Edges(10, 0)).Node.Add(new Readout(text));
+        Kit.Text(Block(44), "", Look.SmallText).Leftwards().Fill(new Edges(10, 0)).Node.Add(new Readout(text));
 
     /// <summary>Room across the whole section. The controls after it begin a new line.</summary>
     public Node Block(float height)

@@ -43,12 +43,3 @@ static class SettingCheatObject
         InGameDataManager.Instance.ClearData();
     }
 }
-
-static class MoonCakeCheat
-{
-    public static void Build(DeveloperSection section)
-    {
-        section.Number("Amount", "Add cakes", static amount => PlayerResourceManager.Instance.AddResourceValue(CurrencyType.MoonCake, amount));
-        section.Button("Reset event", static () => MoonCakeDataSave.Instance.ReInitData(), Look.Warning);
-    }
-}

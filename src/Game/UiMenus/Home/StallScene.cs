@@ -39,7 +39,7 @@ static class StallScene
         stall.Rect.Pivot = new Vector2(0.5f, 0);
         stall.Top(0).LocalScale = new Vector3(scale);
         Kit.Text(Put(stall, "stall", 90, 440), "TAVOLIX", Look.Heading with { Size = 64 }).Size(500, 70).Top(34);
-        AddHost(stall);
+        Kit.Host(stall, "chef", "idle").Top(1080);
         Put(stall, "stall-counter", 90, 1040);
         AddLantern(stall, 150);
         AddLantern(stall, 826);
@@ -81,13 +81,6 @@ static class StallScene
         var lamps = Kit.Area(scene, 0, 0).Top(300).Add<Lamps>();
         lamps.Node.LocalScale = new Vector3(Sprite.UnitsPerWorldUnit);
         (lamps.String, lamps.Glow) = (Picture("lamps"), Picture("lamp-glow"));
-    }
-
-    static void AddHost(Node scene)
-    {
-        var host = Kit.Area(scene, 0, 0).Top(1080).Add<Puppet>();
-        host.Figure = "chef";
-        host.Play("idle", loop: true);
     }
 
     static void AddLantern(Node scene, float x)

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Tavolix.UiMenus;
 
 /// <summary>
@@ -59,7 +57,7 @@ public sealed class HomeButton
     {
         var frame = Kit.Area(Button, Body, Body).Hidden().Named("Lock");
         frame.Add(new Hides(marks));
-        Kit.Body(frame, Body, Body, Colored(0x78584666, 0x983A2A4A).ForHeight(Body) with { Shine = default, Shadow = default, Depth = 0 });
+        Kit.Body(frame, Body, Body, Look.Colored(0x78584666, 0x983A2A4A).ForHeight(Body) with { Shine = default, Shadow = default, Depth = 0 });
         // On the corner, so that the picture still shows what is to come.
         Kit.Icon(frame, "lock", 68).TopRight(-14, -18);
         return (frame, Capsule(frame, "", null).Bottom(-26).Label());
@@ -87,13 +85,10 @@ public sealed class HomeButton
         return this;
     }
 
-    /// <summary>A body in a feature's own colours.</summary>
-    public static ShapeStyle Colored(uint top, uint bottom) => Look.Go with { Top = new SKColor(top), Bottom = new SKColor(bottom) };
-
     static Shape Capsule(Place parent, string text, ShapeStyle? style)
     {
         var capsule = Kit.Note(parent, text, style).Size(Width - 14, 46);
-        capsule.Label().Block.Wrap = false;
+        capsule.Label().OneLine();
         return capsule;
     }
 

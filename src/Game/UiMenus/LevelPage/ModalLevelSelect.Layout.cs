@@ -97,12 +97,7 @@ public static partial class ModalLevelSelectContext
         return play;
     }
 
-    static Node Tag(Button play, int textId, ShapeStyle style)
-    {
-        var tag = Kit.Note(play, "", style).Size(340, 60).Bottom(-28).Hidden();
-        tag.Label().Node.Add(new LocalizeText { textId = textId });
-        return tag.Node;
-    }
+    static Node Tag(Button play, int textId, ShapeStyle style) => Kit.Note(play, textId, style).Size(340, 60).Bottom(-28).Hidden().Node;
 
     static Shape AddLives(Place window)
     {

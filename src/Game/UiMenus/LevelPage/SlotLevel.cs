@@ -47,8 +47,7 @@ public sealed class SlotLevel : SlotBase<LevelConfig>
         var way = Kit.Bar(node, Pitch, 28).At(Pitch / 2, 0);
         var wrap = Kit.Area(node, Size, Size);
         var disc = Kit.Icon(wrap, $"home/level-{discs[0]}", Size + 12);
-        var number = Kit.Text(disc, "", Look.Small).Size(Size - 18, 50).At(0, 5);
-        number.Block.Wrap = false;
+        var number = Kit.Text(disc, "", Look.Small).Size(Size - 18, 50).At(0, 5).OneLine();
         return node.Add(new SlotLevel
         {
             imgIcon = disc,

@@ -15,8 +15,7 @@ public sealed class UIUserAvatar : SingletonComponent<UIUserAvatar>
     /// <summary>The portrait as a button.</summary>
     public static Button BuildButton(Place parent, float size)
     {
-        var portrait = UserAvatarFrame.Build(parent, size).Named("Profile");
-        portrait.Add<ColorRect>().Color = default;
+        var portrait = UserAvatarFrame.Build(parent, size).Named("Profile").Touchable();
         portrait.Node.Add(new UIUserAvatar { userAvatarFrame = portrait });
         var button = portrait.Add<Button>();
         portrait.Add<ButtonBehaviour>();

@@ -2,7 +2,7 @@ namespace Tavolix.UiMenus;
 
 public static partial class ModalSettingContext
 {
-    const int Title = 1130, Music = 1131, Sound = 1132, Vibration = 1133, Language = 1134, Continue = 1001, FollowUs = 1142;
+    const int Title = 1130, Music = 1131, Sound = 1132, Vibration = 1133, Language = 1134, FollowUs = 1142;
     const int CloudSave = 2800, Save = 1014, Sync = 2801;
 
     /// <summary>Chooses a language, which it shows by its name.</summary>
@@ -54,7 +54,7 @@ public static partial class ModalSettingContext
         var language = Line("language", Language);
         var cloud = Kit.ListItem(card, LineWidth, 2 * LineHeight - 10);
         Kit.Icon(cloud, "cloud/cloud", 96).TopLeft(27, 18);
-        Kit.Text(cloud, CloudSave, Look.Text with { Size = 50 }).Align(HorizontalAlign.Left).Size(600, 100).TopLeft(150, 18);
+        Kit.Text(cloud, CloudSave, Look.Text with { Size = 50 }).Leftwards().Size(600, 100).TopLeft(150, 18);
         var social = Social(card, out var links);
         var inLevel = Kit.Column(card, LineWidth, 190).Node;
         var ways = Kit.Row(inLevel, LineWidth, 180);
@@ -74,7 +74,7 @@ public static partial class ModalSettingContext
             VibrationToggleButton = vibration,
             LeaveGameBtn = Kit.IconButton(ways, Look.Warning, "leave", 170),
             ReplayBtn = Kit.IconButton(ways, Look.Second, "replay", 170),
-            ContinueBtn = Kit.Button(ways, Look.Go, Continue, width: 400, height: 170),
+            ContinueBtn = Kit.Button(ways, Look.Go, Words.Continue, width: 400, height: 170),
             InGameBtnObj = inLevel,
             LanguageLine = language.Node,
             LanguageBtn = Kit.Button(language, Look.Second, "", width: 330, height: 104).Right(18),
@@ -100,7 +100,7 @@ public static partial class ModalSettingContext
         {
             var line = Kit.ListItem(card, LineWidth, LineHeight);
             Kit.Icon(line, icon, 90).Left(30);
-            Kit.Text(line, textId, Look.Text with { Size = 50 }).Align(HorizontalAlign.Left).Size(270, 100).Left(150);
+            Kit.Text(line, textId, Look.Text with { Size = 50 }).Leftwards().Size(270, 100).Left(150);
             return line;
         }
 

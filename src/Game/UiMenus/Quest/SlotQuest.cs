@@ -6,7 +6,7 @@ namespace Tavolix.UiMenus;
 /// <summary>One quest: what to do, how far it is, and its reward.</summary>
 public sealed class SlotQuest : SlotBase<QuestDataConfig>
 {
-    const int Claim = 51, Play = 1000, Claimed = 1010;
+    const int Play = 1000, Claimed = 1010;
 
     public required Label TxtName { get; init; }
     public required Label TxtDes { get; init; }
@@ -62,12 +62,12 @@ public sealed class SlotQuest : SlotBase<QuestDataConfig>
         return row.Node.Add(new SlotQuest
         {
             imgIcon = Kit.Icon(Kit.Field(row, 140, 140).Left(22), "star", 112),
-            TxtName = Kit.Text(row, "", Look.Text).Align(HorizontalAlign.Left).Size(textWidth, 54).TopLeft(textLeft, 12),
-            TxtDes = Kit.Text(row, "", Look.SmallText with { Size = 31 }).Align(HorizontalAlign.Left).Size(textWidth, 78).TopLeft(textLeft, 62),
+            TxtName = Kit.Text(row, "", Look.Text).Leftwards().Size(textWidth, 54).TopLeft(textLeft, 12),
+            TxtDes = Kit.Text(row, "", Look.SmallText with { Size = 31 }).Leftwards().Size(textWidth, 78).TopLeft(textLeft, 62),
             ProgressBar = bar.Node.Add(new ProgressBar { progressSlider = bar }),
             TxtProgress = Kit.Text(row, "", Look.Small with { Size = 30 }).Size(textWidth, 44).BottomLeft(textLeft, 21),
             TxtReward = Kit.Text(row, "", Look.Amount with { Size = 52 }).Size(buttonWidth, 74).TopRight(22, 14),
-            btnChoose = Kit.Button(row, Look.Go, Claim, width: buttonWidth, height: 92).BottomRight(22, 22),
+            btnChoose = Kit.Button(row, Look.Go, Words.Claim, width: buttonWidth, height: 92).BottomRight(22, 22),
             BtnGo = Kit.Button(row, Look.Second, Play, width: buttonWidth, height: 92).BottomRight(22, 22),
             ObjClaimed = claimed,
             ObjNotice = notice.Node,

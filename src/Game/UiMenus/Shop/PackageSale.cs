@@ -19,12 +19,8 @@ static class PackageSale
         InGameIAPController.Instance.GetIAPPackage(package.packageId)?.GetPrice() ?? "";
 
     /// <summary>Keeps the label at "2h5m left" of the player's present offer.</summary>
-    public static void CountDownOffer(this Label label, Action? ended = null)
-    {
-        const int left = 421;
-        label.CountDown(static () => OfferManager.Instance.TimeToExpireOfferPack, static time =>
-            Kit.Text(left, DataTimeHelper.TimeSpanToStringUI(time)), ended);
-    }
+    public static void CountDownOffer(this Label label, Action? ended = null) =>
+        label.CountDown(static () => OfferManager.Instance.TimeToExpireOfferPack, Countdown.WithLeft, ended);
 
     /// <summary>Gives what an offer holds, and remembers that it was taken.</summary>
     public static void Grant(this OfferScriptableObject offer, ShopPackageDataConfig package)

@@ -49,10 +49,10 @@ static class ShopPacks
         var item = new UIItemInfo
         {
             ImageItem = Kit.Icon(amount, "coin", 66).Left(0),
-            TxtItemAmount = Kit.Text(amount, "", Look.Amount with { Size = 60 }).Align(HorizontalAlign.Left).Size(250, 80).Left(78, 2),
+            TxtItemAmount = Kit.Text(amount, "", Look.Amount with { Size = 60 }).Leftwards().Size(250, 80).Left(78, 2),
         };
         amount.Add(item);
-        var name = Kit.Text(card, "", Look.Text with { Size = 44 }).Align(HorizontalAlign.Left).Size(320, 60).Left(190, 36);
+        var name = Kit.Text(card, "", Look.Text with { Size = 44 }).Leftwards().Size(320, 60).Left(190, 36);
         return Complete(card, package, Buy(card, 300, 104, margin: 50).Right(26, 6), name, [item]);
     }
 
@@ -61,8 +61,8 @@ static class ShopPacks
     {
         var card = Frame(parent, Width, 200, royal);
         Kit.Icon(card, "special-no-ads", 150).Left(22, 4);
-        var name = Kit.Text(card, "", Look.Heading with { Size = 52 }).Align(HorizontalAlign.Left).Size(370, 70).TopLeft(190, 20);
-        Kit.Text(card, NoAdsPromise, Look.Small with { Size = 30 }).Align(HorizontalAlign.Left).Size(370, 80).TopLeft(190, 88);
+        var name = Kit.Text(card, "", Look.Heading with { Size = 52 }).Leftwards().Size(370, 70).TopLeft(190, 20);
+        Kit.Text(card, NoAdsPromise, Look.Small with { Size = 30 }).Leftwards().Size(370, 80).TopLeft(190, 88);
         return Complete(card, package, Buy(card, 270, 104).Right(26, 6), name, []);
     }
 
@@ -165,7 +165,7 @@ static class ShopPacks
         var amount = Amount(Kit.Text(inside, "", Look.Amount with { Size = 60 }).Size(front, 74).BottomLeft(5, 12));
         var others = Kit.Row(inside, beside, 154, 8).TopRight(0, 10);
         return (card,
-            Kit.Text(card, "", Look.Heading with { Size = 54 }).Align(HorizontalAlign.Left).Size(490, 80).TopLeft(34, 10),
+            Kit.Text(card, "", Look.Heading with { Size = 54 }).Leftwards().Size(490, 80).TopLeft(34, 10),
             [amount, .. Enumerable.Range(1, MostItems - 1).Select(_ => Item(others))],
             Buy(inside, price, 100).BottomRight((beside - price) / 2, 22));
     }

@@ -25,7 +25,7 @@ public static class TabPage
         var picture = Kit.Picture($"home/awning-{awning}");
         Kit.Area(window, 0, picture.Size.Height).Top(0).AsWideAsWindow().Add(new Frieze { Picture = picture });
         var sign = Kit.Icon(window, "home/sign").NativeSize().Top(0);
-        Kit.Text(sign, title, Look.Heading with { Size = 66 }).Size(370, 84).Top(42).Block.Wrap = false;
+        Kit.Text(sign, title, Look.Heading with { Size = 66 }).Size(370, 84).Top(42).OneLine();
         return window;
     }
 

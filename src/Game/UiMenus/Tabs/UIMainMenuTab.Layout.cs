@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Tavolix.UiMenus;
 
 public sealed partial class UIMainMenuTab
@@ -30,11 +28,8 @@ public sealed partial class UIMainMenuTab
         var marker = Kit.Area(root, 0, 0).Bottom(0);
         Kit.Body(marker, 280, 280, Look.Reward with { Form = new RoundForm(56), Depth = 0 }).At(0, -16);
         var row = Kit.Row(root, Camera.CanvasWidth, BarHeight, 0).Bottom(0);
-        var hand = Kit.Area(root, 0, 0).At(0, 10).Hidden().Add<Puppet>();
-        hand.Figure = "hand";
-        hand.Play("press", loop: true);
         // From above, since below there is no room for it.
-        hand.Node.Angle = 150;
+        var hand = Kit.Host(root, "hand", "press").At(0, 10).Turn(150).Hidden();
         return root.Add(new UIMainMenuTab
         {
             OpenTabUI = pages,
@@ -54,14 +49,13 @@ public sealed partial class UIMainMenuTab
 
     static TabButton BuildButton(Place row, string icon, int textId)
     {
-        var node = Kit.Area(row, 0, BarHeight).Share().Named($"Tab {icon}");
-        node.Add<ColorRect>().Color = SKColors.Transparent;
+        var node = Kit.Area(row, 0, BarHeight).Share().Named($"Tab {icon}").Touchable();
         node.Add<ClickFeel>();
         var moving = Kit.Area(node, 124, 124);
         var small = Kit.Icon(moving, icon, 118);
         var large = Kit.Area(moving, 0, 0);
         Kit.Icon(large, icon, 140);
-        Kit.Text(large, textId, Look.Small with { Size = 42 }).Size(250, 56).At(0, -92).Block.Wrap = false;
+        Kit.Text(large, textId, Look.Small with { Size = 42 }).Size(250, 56).At(0, -92).OneLine();
         return node.Add(new TabButton
         {
             MainButton = node.Add<Button>(),

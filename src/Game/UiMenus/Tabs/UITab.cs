@@ -1,4 +1,5 @@
 using System.Numerics;
+using R3;
 
 namespace Tavolix.UiMenus;
 
@@ -15,6 +16,13 @@ public sealed class UITab : CachedComponent, IUITabLifecycleEvent
 
     /// <summary>The lists of all pages. They hold still while the pages move.</summary>
     public static IReadOnlyList<ScrollView> ScrollRects => scrollRects.Value;
+
+    /// <summary>Tells a part of a page whether the page can be seen, now and at each change. A page opened alone always can.</summary>
+    public static void FollowVisibility(Component part, Action<bool> setVisible)
+    {
+        if (part.Node.GetInParents<UITab>() is { } tab) tab.IsVisible.ReactiveProperty.Subscribe(setVisible).RegisterTo(part.Life);
+        else setVisible(true);
+    }
 
     public static void RegisterScrollRect(ScrollView scrollView)
     {

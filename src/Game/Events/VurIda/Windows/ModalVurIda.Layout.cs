@@ -2,7 +2,7 @@ namespace Tavolix.Events;
 
 public static partial class ModalVurIdaContext
 {
-    const int Continue = 1001, Stage = 3100, WinTheNext = 3105, Jump = 3106, IntoTheSoup = 3107;
+    const int Stage = 3100, WinTheNext = 3105, Jump = 3106, IntoTheSoup = 3107;
 
     public sealed class UIView : IAView
     {
@@ -37,7 +37,7 @@ public static partial class ModalVurIdaContext
             WinGroup = Saying(card, Jump),
             LoseGroup = Saying(card, IntoTheSoup),
             ButtonClose = Kit.CloseButton(card).TopRight(-16, -62),
-            ButtonSkip = Kit.Button(card, Look.Go, Continue, width: 460).Bottom(-66).OnEscape(),
+            ButtonSkip = Kit.Button(card, Look.Go, Words.Continue, width: 460).Bottom(-66).OnEscape(),
             ButtonInfo = Kit.IconButton(card, Look.Second with { Form = Form.Capsule }, "info").TopLeft(-16, -62),
         };
         return window.SteppingAside();
@@ -54,7 +54,7 @@ public static partial class ModalVurIdaContext
     {
         var tile = Kit.ListItem(card, 460, 116).Top(1370, x);
         Kit.Icon(tile, icon, 88).Left(16);
-        Kit.Text(tile, name, Look.SmallText).Align(HorizontalAlign.Left).Size(140, 60).Left(112);
+        Kit.Text(tile, name, Look.SmallText).Leftwards().Size(140, 60).Left(112);
         return Kit.Text(tile, "", Look.Heading with { Size = 50 }).Size(184, 80).Right(18);
     }
 }

@@ -10,7 +10,6 @@ public sealed class ModalVurIda : Modal<ModalVurIdaContext.UIPresenter>
 
 public static partial class ModalVurIdaContext
 {
-    const int TimeLeft = 421;
     const double MoveDelay = 500;
 
     static VurIdaManager Race => VurIdaManager.Instance;
@@ -46,7 +45,7 @@ public static partial class ModalVurIdaContext
             View.DefaultGroup.IsActive = View.ButtonClose.Node.IsActive = !IsWin && !IsLoss;
             (View.WinGroup.IsActive, View.LoseGroup.IsActive) = (IsWin, IsLoss);
             (View.ButtonInfo.Node.IsActive, View.ButtonSkip.Node.IsActive) = (!IsLoss, false);
-            View.TextTime.CountDown(static () => Race.TimeToEndEvent, static left => Kit.Text(TimeLeft, DataTimeHelper.TimeSpanToStringUI(left)));
+            View.TextTime.CountDown(static () => Race.TimeToEndEvent, Countdown.WithLeft);
             View.Host.Play(IsWin ? "happy" : IsLoss ? "sad" : "wave", loop: true);
             // A win is counted already: the crowd starts one pot back.
             View.VurIdaAvatarManager.InitStage(Race.CurrentStage.Value - (IsWin ? 1 : 0));

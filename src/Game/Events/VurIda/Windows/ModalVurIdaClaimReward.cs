@@ -8,7 +8,7 @@ public sealed class ModalVurIdaClaimReward : Modal<ModalVurIdaClaimRewardContext
 
 public static class ModalVurIdaClaimRewardContext
 {
-    const int Claim = 51, SharedBy = 386, Title = 1035, MadeIt = 1321, MostWinners = 14, FrontRow = 7;
+    const int SharedBy = 386, Title = 1035, MadeIt = 1321, MostWinners = 14, FrontRow = 7;
     const double ButtonDelay = 1000;
 
     static VurIdaManager Race => VurIdaManager.Instance;
@@ -76,7 +76,7 @@ public static class ModalVurIdaClaimRewardContext
             TextRewardOnComplete = Kit.Text(reward, "", Look.Title with { Size = 110 }).Size(100, 150).FitWidth(360),
             TextShareInfo = Kit.Text(winners, "", RaceLook.Words).Top(16),
             VurIdaAvatarArray = VurIdaAvatar.BuildCrowd(winners, Enumerable.Range(0, MostWinners).Select(Seat)),
-            ButtonClose = Kit.Button(card, Look.Go, Claim, width: 460).Bottom(50).OnEscape(),
+            ButtonClose = Kit.Button(card, Look.Go, Words.Claim, width: 460).Bottom(50).OnEscape(),
             Fountain = Festival.Emitter(window, Fountain()).At(190, 560),
         };
         return window;

@@ -7,7 +7,7 @@ public sealed class ModalVurIdaEnd : Modal<ModalVurIdaEndContext.UIPresenter>;
 
 public static class ModalVurIdaEndContext
 {
-    const int Ok = 1002, DryOff = 3114;
+    const int DryOff = 3114;
 
     static VurIdaManager Race => VurIdaManager.Instance;
 
@@ -62,7 +62,7 @@ public static class ModalVurIdaEndContext
         {
             TextTime = timer.Label(),
             ButtonClose1 = Kit.CloseButton(card),
-            ButtonClose2 = Kit.Button(card, Look.Go, Ok, width: 420).Bottom(50),
+            ButtonClose2 = Kit.Button(card, Look.Go, Words.Ok, width: 420).Bottom(50),
         };
         return window;
     }

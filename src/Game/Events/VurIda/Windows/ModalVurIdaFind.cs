@@ -8,7 +8,7 @@ public sealed class ModalVurIdaFind : Modal<ModalVurIdaFindContext.UIPresenter>;
 
 public static class ModalVurIdaFindContext
 {
-    const int Continue = 1001, Looking = 1319, AllHere = 3115;
+    const int Looking = 1319, AllHere = 3115;
     const float SearchSeconds = 2, Spacing = 96;
 
     /// <summary>How many figures stand in each row, from the front.</summary>
@@ -79,7 +79,7 @@ public static class ModalVurIdaFindContext
             TextSearch = Kit.Text(card, "", Look.Heading with { Size = 54 }).Top(650),
             Bar = bar,
             TextPlayerCount = Kit.Text(bar, "", Look.Heading with { Size = 54 }).Fill(),
-            ButtonClose = Kit.Button(card, Look.Go, Continue, width: 460).Bottom(50).OnEscape(),
+            ButtonClose = Kit.Button(card, Look.Go, Words.Continue, width: 460).Bottom(50).OnEscape(),
         };
         return window;
 

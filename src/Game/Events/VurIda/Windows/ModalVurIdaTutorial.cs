@@ -7,7 +7,7 @@ public sealed class ModalVurIdaTutorial : Modal<ModalVurIdaTutorialContext.UIPre
 
 public static class ModalVurIdaTutorialContext
 {
-    const int GotIt = 1024, Title = 3108, SetOff = 3109, Advance = 3110, Fall = 3111, Share = 3112;
+    const int Title = 3108, SetOff = 3109, Advance = 3110, Fall = 3111, Share = 3112;
 
     public sealed class UIModel : IAModel;
 
@@ -48,7 +48,7 @@ public static class ModalVurIdaTutorialContext
             Crowd = VurIdaAvatar.BuildCrowd(start, [new(0, -34), new(-95, -18), new(95, -18), new(-55, 18), new(55, 18)]),
             Jumper = VurIdaAvatar.Build(jump).At(-20, 0).Turn(-16),
             Faller = VurIdaAvatar.Build(fall).At(20, -85).Turn(24),
-            ButtonClose = Kit.Button(card, Look.Go, GotIt, width: 460).Bottom(45).OnEscape(),
+            ButtonClose = Kit.Button(card, Look.Go, Words.GotIt, width: 460).Bottom(45).OnEscape(),
         };
         return window;
 
@@ -56,7 +56,7 @@ public static class ModalVurIdaTutorialContext
         Node Rule(int text, params object[] values)
         {
             var item = Kit.ListItem(rules, 860, 280);
-            Kit.Text(item, text, Look.Text, values).Align(HorizontalAlign.Left).Size(460, 240).Right(24);
+            Kit.Text(item, text, Look.Text, values).Leftwards().Size(460, 240).Right(24);
             var view = Kit.Area(item, 330, 250).Left(15);
             view.Add(new Clip { Radius = 26 });
             Kit.Icon(view, "vurida/header").Size(480, 320).At(0, 35);

@@ -3,7 +3,7 @@ namespace Tavolix.Server;
 /// <summary>The tabs of the Leaderboard page with the week's countdown above them, or a lock for a player who is not far enough.</summary>
 public sealed class LeaderboardHomeUI : SingletonComponent<LeaderboardHomeUI>
 {
-    const int OpensAt = 104, JoinIn = 109, Finished = 292, WeeklyText = 4200, RankText = 4201, TeamsText = 4202;
+    const int OpensAt = 104, JoinIn = 109, WeeklyText = 4200, RankText = 4201, TeamsText = 4202;
     /// <summary>Seconds by which the servers' clock may lag behind the device's.</summary>
     const float NewWeekDelay = 15;
 
@@ -82,7 +82,7 @@ public sealed class LeaderboardHomeUI : SingletonComponent<LeaderboardHomeUI>
             RefreshForNewWeek().Forget();
         }
         timerText.Text = !Contest.HasJoined ? Kit.Text(JoinIn)
-            : hasEnd || Contest.HasUnclaimedReward() ? Kit.Text(Finished)
+            : hasEnd || Contest.HasUnclaimedReward() ? Kit.Text(Words.Finished)
             : Contest.GetRemainingTimeText();
     }
 

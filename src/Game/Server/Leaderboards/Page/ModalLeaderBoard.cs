@@ -1,5 +1,3 @@
-using R3;
-
 namespace Tavolix.Server;
 
 /// <summary>The Leaderboard page of the home screen. Its panel is active only while it can be seen, so nothing is fetched unseen.</summary>
@@ -16,8 +14,7 @@ public sealed class ModalLeaderBoard : Modal, IUITabLifecycleEvent
     protected override void OnFirstRun()
     {
         base.OnFirstRun();
-        if (Node.GetInParents<UITab>() is { } tab) tab.IsVisible.ReactiveProperty.Subscribe(isSeen => panel.IsActive = isSeen).RegisterTo(Life);
-        else panel.IsActive = true;
+        UITab.FollowVisibility(this, isSeen => panel.IsActive = isSeen);
     }
 
     [Template(nameof(ModalLeaderBoard))]

@@ -17,8 +17,7 @@ public sealed record PodiumPlace(Node Node, Shape Step, Node Figure, Node Vacanc
         float step = lowest + (2 - index) * StepDrop, size = index == 0 ? portrait : portrait * 0.86f;
         var place = Kit.Area(floor, Width, step + NameHeight + size).Bottom(0, (Width + 8) * index switch { 0 => 0, 1 => -1, _ => 1 });
         var body = Kit.Body(place, Width, step, BoardKit.Metals[index] with { Form = new RoundForm(34, 34, 8, 8), Shadow = default }).Bottom(0);
-        var score = Kit.Text(body, "", Look.Number with { Size = 38 }).Size(Width - 110, 52).Top(22, 34);
-        score.Block.Wrap = false;
+        var score = Kit.Text(body, "", Look.Number with { Size = 38 }).Size(Width - 110, 52).Top(22, 34).OneLine();
         Kit.Icon(body, $"medal-{index + 1}", 84).TopLeft(8, 0);
 
         var vacancy = Kit.Body(place, size, size, vacant with { Form = new RoundForm(size * 0.28f) }).Top(NameHeight - 20);
@@ -30,7 +29,7 @@ public sealed record PodiumPlace(Node Node, Shape Step, Node Figure, Node Vacanc
         if (index == 0) Kit.Icon(figure, "crown", size * 0.5f).Top(-size * 0.33f, size * 0.36f).Turn(-24);
         BoardKit.YouMark(glow).Left(-112, size * 0.14f).Turn(8);
         var name = UserNameEffect.Build(figure, Width - 12, 36, HorizontalAlign.Center).Bottom(2);
-        place.Add<ColorRect>().Color = SkiaSharp.SKColors.Transparent;
+        place.Touchable();
         return new(place.Named($"Place{index + 1}"), body, figure, vacancy.Node, new(face, name), score, glow);
     }
 

@@ -13,7 +13,7 @@ public sealed class LeaderboardTabUI : Component
 
     public required LeaderBoardType leaderBoardType { get; init; }
     public required RowList<LeaderboardUserData> Rows { get; init; }
-    public required BoardNotices Notices { get; init; }
+    public required ListNotices Notices { get; init; }
     public required TopUserCell myRankCell { get; init; }
     public required Button refreshButton { get; init; }
 
@@ -30,7 +30,7 @@ public sealed class LeaderboardTabUI : Component
         {
             leaderBoardType = type,
             Rows = RowKit.Rows<LeaderboardUserData>(well, height).Of(row => TopUserCell.Build(row, RowKit.RowWidth)),
-            Notices = BoardNotices.Build(well),
+            Notices = BoardKit.Notices(well),
             myRankCell = TopUserCell.Build(panel, TabPage.Width - height - 16).BottomLeft(0, 0).Named("MyRank"),
             refreshButton = BoardKit.RefreshButton(panel, height - 4).BottomRight(0, 2),
         });
@@ -84,13 +84,13 @@ public sealed class LeaderboardTabUI : Component
 
     void Fail()
     {
-        if (!IsDestroyed) Notices.End(isAnswered: false, Rows.Items.Count > 0);
+        if (!IsDestroyed) Notices.EndRead(isAnswered: false, Rows.Items.Count > 0);
     }
 
     void Show(List<LeaderboardUserData> rows)
     {
         if (rows.Count > 0) TopUserCell.Fill(Rows, rows);
-        Notices.End(isAnswered: true, Rows.Items.Count > 0);
+        Notices.EndRead(isAnswered: true, Rows.Items.Count > 0);
         ShowOwnRank();
     }
 

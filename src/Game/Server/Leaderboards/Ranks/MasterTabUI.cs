@@ -9,7 +9,7 @@ public sealed class MasterTabUI : Component
     bool isLoading;
 
     public required RowList<MasterMonth> Months { get; init; }
-    public required BoardNotices Notices { get; init; }
+    public required ListNotices Notices { get; init; }
     public required Label myMonthlyRankText { get; init; }
     public required Button refreshButton { get; init; }
 
@@ -24,7 +24,7 @@ public sealed class MasterTabUI : Component
         {
             Months = RowKit.Rows<MasterMonth>(well, MasterPassCell.Height)
                 .Of(MasterHeading.Build, when: month => month == MasterHeading.Mark).Of(MasterPassCell.Build),
-            Notices = BoardNotices.Build(well),
+            Notices = BoardKit.Notices(well),
             myMonthlyRankText = Kit.Text(own, Unranked, Look.Text with { Size = 46 }).Fill(new Edges(130, 24, 40, 24)),
             refreshButton = BoardKit.RefreshButton(panel, FootHeight - 4).BottomRight(0, 2),
         });
@@ -42,7 +42,7 @@ public sealed class MasterTabUI : Component
             isLoading = false;
             if (IsDestroyed) return;
             if (isAnswered) DisplayMonthlyLeaderboard();
-            Notices.End(isAnswered, Months.Items.Count > 0);
+            Notices.EndRead(isAnswered, Months.Items.Count > 0);
         });
     }
 

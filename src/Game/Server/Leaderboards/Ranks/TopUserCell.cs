@@ -4,7 +4,7 @@ namespace Tavolix.Server;
 public sealed class TopUserCell : EnteringRow<LeaderboardUserData>
 {
     public const float Height = 124;
-    const int LastPlace = 10000, Level = 13;
+    const int LastPlace = 10000;
     const string DefaultName = "Player";
 
     public required Shape Body { get; init; }
@@ -17,7 +17,7 @@ public sealed class TopUserCell : EnteringRow<LeaderboardUserData>
         var row = Kit.ListItem(parent, width, Height);
         row.BlocksPointer = true;
         var score = Kit.Body(row, 170, 92, Look.DarkWell with { Form = new RoundForm(28), OutlineWidth = 4 }).Right(18);
-        Kit.Text(score, Level, RowKit.OnWall with { Size = 24 }).Size(146, 32).Top(6);
+        Kit.Text(score, Words.Level, RowKit.OnWall with { Size = 24 }).Size(146, 32).Top(6);
         return row.Node.Add(new TopUserCell
         {
             Body = row,

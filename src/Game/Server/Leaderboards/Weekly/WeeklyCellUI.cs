@@ -20,13 +20,15 @@ public sealed class WeeklyCellUI : SlotBase<WeeklyUserRank?>
     public PodiumPlace? Place { get; init; }
     /// <summary>Missing on the podium, where medals tell the place.</summary>
     public Label? lblRank { get; init; }
-    public BonusItemUI[] prizeItemsUI { get; init; } = [];
+    /// <summary>Missing in the list, where nothing is won.</summary>
+    public PrizeRow? prizeItemsUI { get; init; }
 
     /// <param name="index">0 for the winner.</param>
     public static WeeklyCellUI BuildTop(Place floor, int index)
     {
         var place = PodiumPlace.Build(floor, index, lowest: 176, portrait: 140);
-        var prizes = Kit.Row(place.Step, PodiumPlace.Width, 88, spacing: 2).Bottom(14 + (2 - index) * 16);
+        var prizes = PrizeRow.Build(place.Step, cell: 90, spacing: 2);
+        prizes.Line.Bottom(13 + (2 - index) * 16);
         return place.Node.Add(new WeeklyCellUI
         {
             Player = place.Player,
@@ -34,7 +36,7 @@ public sealed class WeeklyCellUI : SlotBase<WeeklyUserRank?>
             highlightObj = place.highlightObj,
             Figure = place.Figure,
             Place = place,
-            prizeItemsUI = [.. Enumerable.Range(0, 3).Select(_ => BonusItemUI.Build(prizes, 90))],
+            prizeItemsUI = prizes,
             btnChoose = place.Node.Add<Button>(),
         });
     }
@@ -71,15 +73,7 @@ public sealed class WeeklyCellUI : SlotBase<WeeklyUserRank?>
         highlightObj.IsActive = PlayerView.IsPlayer(data.userId);
     }
 
-    public void SetTopPrize(int topIndex)
-    {
-        var prize = WeeklyContestAssetData.Instance.PrizeOf(topIndex + 1);
-        foreach (var (i, cell) in prizeItemsUI.Index())
-        {
-            cell.Node.IsActive = i < prize.Count;
-            if (i < prize.Count) cell.SetItemData(prize[i]);
-        }
-    }
+    public void SetTopPrize(int topIndex) => prizeItemsUI?.Show(WeeklyContestAssetData.Instance.PrizeOf(topIndex + 1));
 
     /// <summary>Grows and fades in; the mark of the player's own place springs into shape.</summary>
     public void PlayAnimation(float fromScale, float seconds, float delay)

@@ -2,7 +2,7 @@ namespace Tavolix.Server;
 
 public sealed partial class WeeklyContestUI
 {
-    const int Join = 1017, Claim = 51, Invitation = 4241;
+    const int Join = 1017, Invitation = 4241;
     const float StageHeight = 590, RowSpacing = 8;
 
     static readonly Theme theme = Theme.From(card: 0x7A1F3D, ribbon: 0xF5A623);
@@ -52,7 +52,7 @@ public sealed partial class WeeklyContestUI
             rewardPanel = letter.Node,
             rewardText = Kit.Text(letter).Size(580, 130).TopRight(60, 46),
             joinButton = Kit.Button(card, Look.Go, Join, width: 520).Bottom(56),
-            claimButton = Kit.Button(letter, Look.Go, Claim, width: 420, height: 130).BottomRight(140, 44),
+            claimButton = Kit.Button(letter, Look.Go, Words.Claim, width: 420, height: 130).BottomRight(140, 44),
             closeClaimButton = Kit.IconButton(letter, Look.Close, "kit/close", 90).TopRight(-14, -30),
             infoButton = Kit.IconButton(stage, Look.Second, "info", 88).TopLeft(28, 22),
             refreshButton = BoardKit.RefreshButton(stage, 88).TopRight(28, 22),

@@ -132,8 +132,7 @@ public sealed partial class WeeklyContestUI : Component
     public static void GrantPrize(int rank, bool isWatched = true)
     {
         var rewards = RewardManager.Instance;
-        var prize = WeeklyContestAssetData.Instance.PrizeOf(rank).Select(PlayerResourceManager.Instance.ConvertFromBonusItemsToGameResource);
-        rewards.AddReward(prize, "weekly_contest", "reward_claim");
+        rewards.AddReward(WeeklyContestAssetData.Instance.PrizeOf(rank).ToResources(), "weekly_contest", "reward_claim");
         (isWatched ? rewards.ShowReward() : rewards.ShowRewardAtHome()).Forget();
     }
 

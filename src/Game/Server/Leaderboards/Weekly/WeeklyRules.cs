@@ -3,7 +3,7 @@ namespace Tavolix.Server;
 /// <summary>The popup that explains the weekly contest.</summary>
 static class WeeklyRules
 {
-    const int Title = 4240, GotIt = 1024;
+    const int Title = 4240;
 
     static readonly (string Icon, int Text)[] rules = [("star", 4242), ("team", 4243), ("podium", 4244), ("chest-open", 4245)];
 
@@ -17,9 +17,9 @@ static class WeeklyRules
         {
             var line = Kit.Field(lines, 840, 200);
             Kit.Icon(line, icon, 140).Left(30);
-            Kit.Text(line, text).Align(HorizontalAlign.Left).Fill(new Edges(200, 14, 30, 14));
+            Kit.Text(line, text).Leftwards().Fill(new Edges(200, 14, 30, 14));
         }
-        Kit.Button(card, Look.Go, GotIt, width: 440).Bottom(50).SetOnClickDestination(popup.Close);
+        Kit.Button(card, Look.Go, Words.GotIt, width: 440).Bottom(50).SetOnClickDestination(popup.Close);
         Kit.CloseButton(card).SetOnClickDestination(popup.Close);
         return popup;
     }

@@ -2,7 +2,7 @@ namespace Tavolix.Services;
 
 public static partial class ActivityAdvertContext
 {
-    const int Claim = 51, Continue = 1001, RewardHint = 2701;
+    const int RewardHint = 2701;
     /// <summary>What the chef says, one after the other.</summary>
     static readonly int[] lines = [1120, 1121, 1122];
 
@@ -39,7 +39,7 @@ public static partial class ActivityAdvertContext
             BtnClose = Kit.IconButton(activity, Look.Quiet, "close", 100).TopRight(40, 24).OnEscape(),
             Poster = AdvertPoster.Build(Kit.Card(activity, 980, 400).Bottom(260), isLarge: true),
             TxtRewardHint = Kit.Text(activity, RewardHint, Look.Number).Size(940, 120).Bottom(70),
-            BtnClaim = Kit.Button(activity, Look.Go, Claim, "tick", width: 540, height: 160).Bottom(50),
+            BtnClaim = Kit.Button(activity, Look.Go, Words.Claim, "tick", width: 540, height: 160).Bottom(50),
         };
         return activity;
 

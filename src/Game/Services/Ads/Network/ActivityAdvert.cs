@@ -29,7 +29,7 @@ public static partial class ActivityAdvertContext
         public void Show(AdvertShowing showing)
         {
             Poster.Show(showing.Spot);
-            GameManager.Instance.GetLocalizeTxt(BtnClaim.Label(), showing.IsRewarded ? Claim : Continue);
+            GameManager.Instance.GetLocalizeTxt(BtnClaim.Label(), showing.IsRewarded ? Words.Claim : Words.Continue);
             BtnClaim.Node.IsActive = false;
             TxtRewardHint.Node.IsActive = showing.IsRewarded;
             Pop(Poster.Picture.Node);

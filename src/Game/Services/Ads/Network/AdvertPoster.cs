@@ -14,8 +14,8 @@ public sealed record AdvertPoster(Node Card, Image Picture, Label Title, Label L
         Kit.Text(card, Mark, Look.SmallText with { Size = 24 }).Size(130, 34).TopRight(margin, margin / 2).Align(HorizontalAlign.Right);
         return new(card.Node,
             Kit.Icon(card, "star", picture).Left(margin + 8),
-            Kit.Text(card, "", title).Size(width, titleHeight).TopLeft(left, margin).Align(HorizontalAlign.Left),
-            Kit.Text(card, "", isLarge ? Look.Text : Look.SmallText).Size(width, lineHeight).BottomLeft(left, margin).Align(HorizontalAlign.Left));
+            Kit.Text(card, "", title).Size(width, titleHeight).TopLeft(left, margin).Leftwards(),
+            Kit.Text(card, "", isLarge ? Look.Text : Look.SmallText).Size(width, lineHeight).BottomLeft(left, margin).Leftwards());
     }
 
     public void Show(Spot spot)

@@ -2,7 +2,7 @@ namespace Tavolix.Shell;
 
 public static partial class ActivityShowRewardContext
 {
-    const int Rewards = 1037, Claim = 51;
+    const int Rewards = 1037;
 
     public sealed partial class UIView
     {
@@ -52,7 +52,7 @@ public static partial class ActivityShowRewardContext
             Card = stand,
             MainContentReward = rewards,
             GridLayoutGroup = rewards.Get<Grid>()!,
-            BtnClose = Kit.Button(card, Look.Go, Claim).Bottom(60).OnEscape(),
+            BtnClose = Kit.Button(card, Look.Go, Words.Claim).Bottom(60).OnEscape(),
         };
     }
 }

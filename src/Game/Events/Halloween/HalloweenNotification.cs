@@ -1,4 +1,4 @@
-namespace Tavolix.UiMenus;
+namespace Tavolix.Events;
 
 /// <summary>The week's event is there, and the player has not joined it.</summary>
 public sealed class HalloweenNotification : PolledNotification

@@ -14,13 +14,7 @@ public sealed partial class WeeklyContestManager
         return left < TimeSpan.Zero ? left + TimeSpan.FromDays(7) : left;
     }
 
-    public string GetRemainingTimeText() => GetTimeUntilNextSundayUTC7() switch
-    {
-        { Days: > 0 } left => $"{left.Days}d {left.Hours}h",
-        { Hours: > 0 } left => $"{left.Hours}h {left.Minutes}m",
-        { Minutes: > 0 } left => $"{left.Minutes}m {left.Seconds}s",
-        var left => $"{left.Seconds}s",
-    };
+    public string GetRemainingTimeText() => Countdown.Spaced(GetTimeUntilNextSundayUTC7());
 
     static int DaysToSunday(DateTime day) => (7 - (int)day.DayOfWeek) % 7;
 

@@ -1,4 +1,4 @@
-namespace Tavolix.Server;
+namespace Tavolix.Teams;
 
 /// <summary>The three panels of the screen that lists teams.</summary>
 public sealed class TeamTabUI : SlidingTabs

@@ -3,6 +3,8 @@ namespace Tavolix.UiKit;
 /// <summary>Writes the time that is left into the label on its node, once a second. It never goes below zero.</summary>
 public sealed class Countdown : Component
 {
+    const int TimeLeft = 421;
+
     Func<TimeSpan>? left;
     Func<TimeSpan, string> format = DataTimeHelper.TimeSpanToStringUI;
     Action? ended;
@@ -14,6 +16,18 @@ public sealed class Countdown : Component
         Write(SecondsLeft());
         shown = -1;     // the end is reported by a frame, never from inside the caller
     }
+
+    /// <summary>"2d5h left", in the present language.</summary>
+    public static string WithLeft(TimeSpan span) => Kit.Text(TimeLeft, DataTimeHelper.TimeSpanToStringUI(span));
+
+    /// <summary>"2d 5h", "4m 10s", and "0s" once it is over.</summary>
+    public static string Spaced(TimeSpan span) => span switch
+    {
+        { Days: > 0 } => $"{span.Days}d {span.Hours}h",
+        { Hours: > 0 } => $"{span.Hours}h {span.Minutes}m",
+        { Minutes: > 0 } => $"{span.Minutes}m {span.Seconds}s",
+        _ => $"{Math.Max(span.Seconds, 0)}s",
+    };
 
     /// <summary>Leaves the label to others.</summary>
     public void Stop() => left = null;
@@ -35,7 +49,7 @@ public sealed class Countdown : Component
 public static class CountdownExtension
 {
     /// <summary>Keeps the label at the time that is left, in place of any earlier countdown on it.</summary>
-    /// <param name="format">"2d5h", "4m10s" unless given.</param>
+    /// <param name="format">"2d5h", "4m10s" unless given; see <see cref="Countdown.WithLeft"/> and <see cref="Countdown.Spaced"/>.</param>
     /// <param name="ended">Runs once when zero is reached.</param>
     public static Countdown CountDown(this Label label, Func<TimeSpan> left, Func<TimeSpan, string>? format = null, Action? ended = null)
     {

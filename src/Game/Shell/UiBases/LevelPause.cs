@@ -1,4 +1,4 @@
-namespace Tavolix.UiMenus;
+namespace Tavolix.Shell;
 
 /// <summary>For windows that keep a running level waiting. One that waits already is left to whoever stopped it.</summary>
 public sealed class LevelPause : IAModel

@@ -1,4 +1,4 @@
-namespace Tavolix.Server;
+namespace Tavolix.Teams;
 
 /// <summary>The part of a team's row that shows how many of its places are taken.</summary>
 public sealed class ClanCellUI : Component

@@ -1,4 +1,4 @@
-namespace Tavolix.Teams;
+namespace Tavolix.UiKit;
 
 /// <summary>A row that fades in when its list is filled, a little after the one above it.</summary>
 public abstract class EnteringRow<TData> : SlotBase<TData>

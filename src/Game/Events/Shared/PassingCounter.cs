@@ -1,0 +1,28 @@
+namespace Tavolix.Events;
+
+/// <summary>A number that slides in during a level, stays for a moment and goes again.</summary>
+public abstract class PassingCounter : Component
+{
+    const float SlideSeconds = 0.5f, StaySeconds = 2;
+
+    TweenHandle slide;
+
+    public required Node MainNotification { get; init; }
+    public required Label NotificationTxt { get; init; }
+    /// <summary>0 is out of sight, 1 in its place.</summary>
+    public float CurrentProgress { get; private set; }
+
+    /// <summary>Places <see cref="MainNotification"/> for that progress.</summary>
+    protected abstract void Pose(float progress);
+
+    protected void ShowNotification(int count)
+    {
+        NotificationTxt.Text = $"{count}";
+        slide.Cancel();
+        slide = Tween.Run(CurrentProgress, 1, SlideSeconds, OnProgressUpdate, Ease.OutCubic, this, onDone: HideNotification);
+    }
+
+    void HideNotification() => slide = Tween.Run(1f, 0f, SlideSeconds, OnProgressUpdate, Ease.OutCubic, this, delay: StaySeconds);
+
+    void OnProgressUpdate(float progress) => Pose(CurrentProgress = progress);
+}

@@ -1,0 +1,19 @@
+namespace Tavolix.UiMenus;
+
+/// <summary>Keeps the home pages from being swiped while its popup is open.</summary>
+public sealed class TabBarLock : Component
+{
+    static readonly PerWorld<int> open = new(() => 0);
+
+    protected override void OnEnabled()
+    {
+        open.Value++;
+        UIMainMenuTab.DisableMainMenuTab?.Invoke();
+    }
+
+    // One popup may open the next before it has gone itself.
+    protected override void OnDisabled()
+    {
+        if (--open.Value == 0) UIMainMenuTab.ActiveMainMenuTab?.Invoke();
+    }
+}
