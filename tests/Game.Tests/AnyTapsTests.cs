@@ -12,7 +12,7 @@ public class AnyTapsTests
     [InlineData(45)]
     public void Whatever_is_tapped_nothing_fails_and_nothing_stays_blocked(int level)
     {
-        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = level).Started();
+        using var run = GameRun.AtLevel(level);
         var random = new Random(level);
         for (int i = 0; i < Taps; i++)
         {

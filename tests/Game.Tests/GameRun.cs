@@ -12,6 +12,10 @@ sealed class GameRun : GameStage
 
     public GameRun(Options options, Action? prepare = null) : base(options) => Launch(prepare);
 
+    /// <summary>At the first screen of a player who has reached that level.</summary>
+    public static GameRun AtLevel(int level, LocalServers? servers = null) =>
+        new GameRun(() => UserProfileDataSave.Instance.Level.Value = level, servers).Started();
+
     public Driver Run => Hand;
     public string? Screen => GameWindows.Screens.Current?.Node.Name;
     public GameManager Game => GameManager.Instance;

@@ -7,10 +7,10 @@ public class TwoPlayersTests
     [Fact]
     public void Two_games_in_one_process_keep_their_saves_clocks_and_logs_apart()
     {
-        using var ann = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 30).Started();
+        using var ann = GameRun.AtLevel(30);
         var seen = new List<string>();
         Watch("ann").Forget();
-        using var bob = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 70).Started();
+        using var bob = GameRun.AtLevel(70);
         Watch("bob").Forget();
         Time.Scale = 0;
         Log.Error("only bob's");

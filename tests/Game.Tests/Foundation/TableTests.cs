@@ -1,5 +1,3 @@
-using System.Net;
-
 namespace Tavolix.Foundation;
 
 public class TableTests
@@ -34,20 +32,14 @@ public class TableTests
         Assert.Equal((3, "Ann"), (row.Speed, row.Name));
     }
 
-    sealed class Service(string? reply) : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end) => Task.FromResult(reply is null
-            ? new HttpResponseMessage(HttpStatusCode.NotFound)
-            : new HttpResponseMessage { Content = new StringContent(request.RequestUri!.AbsolutePath == "/sheet/tab" ? reply : "") });
-    }
-
     [Theory]
     [InlineData("""[{"Level":5,"Time":"95.5"}]""", "95.5")]
     [InlineData(null, null)]
     public void A_remote_table_or_none(string? reply, string? time)
     {
         using var world = new EmptyWorld();
-        (Http.Shared, ASheetTable.ServiceAddress) = (new Http(new Service(reply)), "https://example.test/");
+        Http.Shared = new Http(new Answering(path => path == "/sheet/tab" ? reply : ""));
+        ASheetTable.ServiceAddress = "https://example.test/";
         var table = world.Finish(ASheetTable.GetDataTable("sheet", "tab"));
 
         Assert.Equal(time, table?[0]["Time"]);

@@ -1,4 +1,3 @@
-using System.Net;
 using Tavolix.Levels.Design;
 
 namespace Tavolix.Levels;
@@ -42,7 +41,7 @@ public class ProposalTests
             proposals.ProposalLevelDataList.levels.Select(proposal => $"{string.Join('|', proposal.ProposalLayout)} {proposal.Difficulty}"));
 
         using var world = new EmptyWorld();
-        Http.Shared = new Http(new Sheet());
+        Http.Shared = new Http(new Answering(_ => """[{"Level":1,"ProposalCode":"B B \n\nP "}]"""));
         ASheetTable.ServiceAddress = "http://sheets.invalid/";
         var read = new EditorSkewerSelect(new(_ => null));
         read.Initialize(proposals.ProposalText());
@@ -66,11 +65,5 @@ public class ProposalTests
         var choice = new EditorSkewerSelect(new(_ => null)) { SkewerArray = ["corn", "fish"], KeySprite = "key" };
         Assert.Equal(picture, choice.TryGetSkewerObject(id));
         Assert.Equal(picture is null ? -1 : id, choice.TryGetSkewerIndex(picture ?? "unknown"));
-    }
-
-    sealed class Sheet : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end) => Task.FromResult(
-            new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent("""[{"Level":1,"ProposalCode":"B B \n\nP "}]""") });
     }
 }

@@ -55,7 +55,7 @@ public class DailyTests
         Assert.Equal(1, Quests.CheckQuestDone());
         Quests.ClaimQuest(Quests.GetQuestDataConfig(1)!, Quests.GetQuestSaveData(1));
         Assert.False(Quests.IsCanClaim(1));
-        Assert.Equal(20f, PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money));
+        Assert.Equal(20f, Wallet.Coins);
     }
 
     [Theory]

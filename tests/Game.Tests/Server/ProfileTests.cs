@@ -123,7 +123,7 @@ public class ProfileTests
         run.Play("tap BtnProfile; tap Edit");
         Editor.inputName.Text = name;
         run.Play($"tap Save; {(isSaved ? "absent" : "expect")} Username must be between");
-        Assert.Equal((isSaved, coins), (Profile.UserName == name, PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money).Value));
+        Assert.Equal((isSaved, coins), (Profile.UserName == name, Wallet.Coins.Value));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public class RealServersTests
     public void A_game_without_a_network_is_connected_through_its_servers_registers_there_and_takes_their_time()
     {
         using var servers = new LocalServers(residents: true);
-        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 30, servers).Started();
+        using var run = GameRun.AtLevel(30, servers);
         Assert.True(Reachability.IsConnected());
         Assert.True(run.Hand.Until(() => UserProfileDataSave.Instance.isSyncServerData && DateTimeManager.IsSynced, 10));
         Assert.Equal(servers.Clock.Now, DateTimeManager.UtcNow, TimeSpan.FromMinutes(1));
@@ -43,7 +43,7 @@ public class RealServersTests
 
         GameRun Scored(string name, int level, int points)
         {
-            var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = level, servers).Started();
+            var run = GameRun.AtLevel(level, servers);
             run.Hand.Seconds(3);
             UserProfileDataSave.Instance.UserName.Value = name;
             Contest.JoinWeeklyContest();

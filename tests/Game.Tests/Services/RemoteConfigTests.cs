@@ -1,23 +1,13 @@
-using System.Net;
-
 namespace Tavolix.Services;
 
 public sealed class RemoteConfigTests
 {
     static readonly DateTime serversTime = new(2026, 12, 24, 12, 0, 0, DateTimeKind.Utc);
 
-    sealed class Servers(Func<string, string?> answer) : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end) =>
-            answer(request.RequestUri!.AbsolutePath) is { } body
-                ? Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(body), Headers = { Date = serversTime } })
-                : throw new HttpRequestException("Nobody listens");
-    }
-
     /// <summary>The game's servers answer each path with a body, or not at all.</summary>
     internal static void Serve(Func<string, string?> answer)
     {
-        Http.Shared = new Http(new Servers(answer));
+        Http.Shared = new Http(new Answering(path => answer(path) ?? throw new HttpRequestException("Nobody listens")) { Date = serversTime });
         LaunchOptions.Current = new() { ServerAddress = Task.FromResult<string?>("http://servers.invalid") };
     }
 

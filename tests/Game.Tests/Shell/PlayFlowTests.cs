@@ -125,5 +125,5 @@ public class PlayFlowTests
     static float Lives => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Life).Value;
 
     /// <summary>A player far enough to begin at home.</summary>
-    static GameRun AtHome() => new GameRun(() => UserProfileDataSave.Instance.Level.Value = 10).Started();
+    static GameRun AtHome() => GameRun.AtLevel(10);
 }

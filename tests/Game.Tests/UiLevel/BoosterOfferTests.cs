@@ -3,7 +3,6 @@ namespace Tavolix.UiLevel;
 /// <summary>Boosters that are bought before a level or in the middle of it.</summary>
 public class BoosterOfferTests
 {
-    static ReactiveValue<float> Coins => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money);
     static ModalContainer Modals => GameWindows.Modals;
 
     [Theory]
@@ -16,7 +15,7 @@ public class BoosterOfferTests
     {
         using var played = new PlayedScreen();
         ResourceDataSave.Instance.SetResourceValue(BoosterType.Pack, 0);
-        Coins.Value = coins;
+        Wallet.Coins.Value = coins;
         InGameAdsController.EventShowAdsReward = (_, reward, _, fail) => (way == "advert" ? reward : fail)?.Invoke();
         played.Booster(BoosterType.Pack).Button.Click();
         played.Run.Seconds(1);
@@ -28,7 +27,7 @@ public class BoosterOfferTests
 
         bool staysOpen = way == "coins" && !isUsed;
         Assert.Equal(staysOpen, Modals.Modals.Contains(window));
-        Assert.Equal(coinsAfter, Coins.Value);
+        Assert.Equal(coinsAfter, Wallet.Coins.Value);
         Assert.Equal(isUsed ? 1 : 0, played.Game.GetUsedBooster(BoosterType.Pack));
         Assert.Equal(advertsCounted, played.Game.BoosterGetWithAds.Count);
         if (!isUsed) Assert.Equal(staysOpen, played.Game.IsPauseGame.Value);
@@ -42,8 +41,8 @@ public class BoosterOfferTests
     [InlineData("close", 400, 400, 0)]
     public void One_for_every_level_lasts_a_quarter_of_an_hour(string way, int coins, int coinsAfter, int minutes)
     {
-        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 30).Started();
-        Coins.Value = coins;
+        using var run = GameRun.AtLevel(30);
+        Wallet.Coins.Value = coins;
         InGameAdsController.EventShowAdsReward = (_, reward, _, fail) => (way == "advert" ? reward : fail)?.Invoke();
         run.Game.TryPlayGame().Forget();
         run.Hand.Seconds(1);
@@ -57,7 +56,7 @@ public class BoosterOfferTests
 
         bool isShort = coins < 350 && way == "coins";
         Assert.Equal(isShort ? nameof(ModalShop) : nameof(ModalStartGame), Modals.Current!.Node.Name);
-        Assert.Equal(coinsAfter, Coins.Value);
+        Assert.Equal(coinsAfter, Wallet.Coins.Value);
         Assert.Equal(minutes, Math.Max(0, PlayerResourceManager.Instance.InfinityExtraPackExpire.TotalMinutes), 0.1);
         Assert.Equal(wasPaused, GamePlayManager.Instance.IsPauseGame.Value);
     }
@@ -65,11 +64,11 @@ public class BoosterOfferTests
     [Fact]
     public void One_is_bought_and_taken_along_into_the_level()
     {
-        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 10).Started();
+        using var run = GameRun.AtLevel(10);
         var tuning = DefaultGlobalConfig.Instance;
         tuning.ModalStartConfig.levelShowModalStart = tuning.StartingBoosterConfig.DefaultUnlockBoosterStartPack = 10;
         ResourceDataSave.Instance.SetResourceValue(BoosterType.ExtraPack, 0);
-        Coins.Value = 130;
+        Wallet.Coins.Value = 130;
         run.Game.TryPlayGame().Forget();
         run.Hand.Seconds(1);
         var window = (ModalStartGame)Modals.Current!;
@@ -79,7 +78,7 @@ public class BoosterOfferTests
         Assert.Equal(("120 <sprite=0>", "Level 21"), (pack.StateTxt.Text, time.StateTxt.Text));
         Tap(time);                                  // locked
         Tap(pack);
-        Assert.Equal((10f, "x1", false), (Coins.Value, pack.StateTxt.Text, pack.SelectObject.IsActive));
+        Assert.Equal((10f, "x1", false), (Wallet.Coins.Value, pack.StateTxt.Text, pack.SelectObject.IsActive));
         Tap(pack);
         Assert.True(pack.SelectObject.IsActive);
 

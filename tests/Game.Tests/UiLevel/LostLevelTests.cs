@@ -8,7 +8,6 @@ public class LostLevelTests
 
     static ModalContainer Modals => GameWindows.Modals;
     static GamePlayManager Level => GamePlayManager.Instance;
-    static ReactiveValue<float> Coins => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money);
     static ReactiveValue<float> Lives => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Life);
 
     public static TheoryData<string, int, bool, int> Revivals => new()
@@ -31,7 +30,7 @@ public class LostLevelTests
             close?.Invoke();
         };
         InGameIAPController.EventPurchaseIAPProduct = (_, success) => success();
-        Coins.Value = coins;
+        Wallet.Coins.Value = coins;
         int revives = Level.DeadCountRemain;
         LoseByTime(run);
         var window = Top<ModalLose>(run);
@@ -43,7 +42,7 @@ public class LostLevelTests
         });
         run.Hand.Seconds(5);
 
-        Assert.Equal((float)left, Coins.Value);
+        Assert.Equal((float)left, Wallet.Coins.Value);
         Assert.Equal(!goesOn, Modals.Modals.Contains(window));
         Assert.Equal(!goesOn, Level.IsPauseGame.Value);
         Assert.InRange(Level.RemainingTime.Value, goesOn ? Revive - 1 : 0, goesOn ? Revive : 0);
@@ -149,7 +148,7 @@ public class LostLevelTests
 
     static GameRun InLevel(int level)
     {
-        var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = level).Started();
+        var run = GameRun.AtLevel(level);
         if (run.Screen == "ScreenHome") run.Game.PlayGame();
         run.Hand.Seconds(3);
         Assert.Equal("ScreenInGame", run.Screen);

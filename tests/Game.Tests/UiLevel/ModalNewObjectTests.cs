@@ -6,7 +6,7 @@ public class ModalNewObjectTests
     public void A_level_s_new_booster_is_introduced_once_and_then_flies_to_the_bar()
     {
         const int boosterLevel = 5;
-        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = boosterLevel).Started();
+        using var run = GameRun.AtLevel(boosterLevel);
         Assert.True(run.Hand.Until(() => Modals.Current is ModalNewObject { IsTransitioning: false }, 5));
         var view = ((ModalNewObject)Modals.Current!).UIPresenter.View;
         Assert.Equal(("Takeaway Box", "intro-Pack", "animation"), (view.Title.Text, view.TutorialAnim.Figure, view.TutorialAnim.Clip));

@@ -24,7 +24,7 @@ public class ModalStartGameTests
     [InlineData(nameof(ModalFailed), false)]
     public void A_level_played_again_offers_boosters_first(string from, bool plays)
     {
-        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 40).Started();
+        using var run = GameRun.AtLevel(40);
         run.Game.PlayGame();
         run.Hand.Seconds(4);
         Modals.PopAllAsync().Forget();          // what is new here was explained long ago

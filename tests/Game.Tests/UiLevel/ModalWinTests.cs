@@ -39,7 +39,7 @@ public class ModalWinTests
     [MemberData(nameof(Claims))]
     public void A_level_pays_once(string[] steps, float pays)
     {
-        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 10).Started();
+        using var run = GameRun.AtLevel(10);
         Action? watched = null;
         InGameAdsController.EventShowAdsReward = (_, reward, _, _) => watched = reward;
         run.Game.PlayGame();
@@ -96,7 +96,7 @@ public class ModalWinTests
         if (text is not null) Assert.Equal((text, share), (news.Text.Text, news.Bar.Share));
     }
 
-    static float Coins => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money).Value;
+    static float Coins => Wallet.Coins.Value;
 
     static ModalWinContext.UIView Win(GameRun run)
     {

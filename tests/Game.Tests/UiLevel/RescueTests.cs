@@ -5,8 +5,6 @@ public class RescueTests
 {
     const int Owned = 1000;
 
-    static ReactiveValue<float> Coins => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money);
-
     /// <summary>Window, step of the grill, way, coins spent, answer, and adverts counted.</summary>
     public static TheoryData<string, int?, string, int, string, int> Obstacles => new()
     {
@@ -30,7 +28,7 @@ public class RescueTests
     {
         using var played = new PlayedScreen();
         var modals = GameWindows.Modals;
-        Coins.Value = Owned;
+        Wallet.Coins.Value = Owned;
         InGameAdsController.EventShowAdsReward = (_, reward, _, fail) => (way == "advert" ? reward : fail)?.Invoke();
         var answers = new List<string>();
         var says = (Action)(() => answers.Add("success"));
@@ -51,7 +49,7 @@ public class RescueTests
         played.Run.Seconds(1);
 
         Assert.Equal(answer, string.Join(' ', answers));
-        Assert.Equal(Owned - spent, Coins.Value);
+        Assert.Equal(Owned - spent, Wallet.Coins.Value);
         Assert.Equal(answer == "", played.Game.IsPauseGame.Value);
         Assert.Equal(answer == "" ? 1 : 0, modals.Modals.Count);
         Assert.Equal(counted, played.Game.SkipShipperTime + played.Game.SkipCustomerTime + played.Game.AdditionalGrillAdsUnlockTime);
@@ -72,7 +70,7 @@ public class RescueTests
             if (isShipper) game.AddSkipShipperTime();
             else game.AddSkipCustomerTime();
         }
-        Coins.Value = price;
+        Wallet.Coins.Value = price;
         string? lost = null;
         InGameAnalyticController.EventTrackGameOver += why => lost = why;
         float time = game.RemainingTime;
@@ -94,7 +92,7 @@ public class RescueTests
         view.PurchaseByMoneyBtn.Click();
         played.Run.Frames(4);
 
-        Assert.Equal((0f, revives), (Coins.Value, game.DeadCountRemain.Value));
+        Assert.Equal((0f, revives), (Wallet.Coins.Value, game.DeadCountRemain.Value));
         Assert.Empty(modals.Modals);
         Assert.False(game.LevelCompleted);
         Assert.Equal(time, game.RemainingTime, 0.2);
@@ -113,14 +111,14 @@ public class RescueTests
         using var played = new PlayedScreen();
         DefaultGlobalConfig.Instance.DefaultLife = cap;
         var held = PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Life);
-        (held.Value, Coins.Value) = (lives, coins);
+        (held.Value, Wallet.Coins.Value) = (lives, coins);
         var modals = GameWindows.Modals;
         modals.OpenAsync(nameof(ModalFillHeart)).Forget();
         played.Run.Seconds(1);
         var window = (ModalFillHeart)modals.Current!;
         window.UIPresenter.View.BtnFillCoin.Click();
         played.Run.Seconds(1);
-        Assert.Equal(((float)livesAfter, (float)coinsAfter), (held.Value, Coins.Value));
+        Assert.Equal(((float)livesAfter, (float)coinsAfter), (held.Value, Wallet.Coins.Value));
         Assert.Equal(livesAfter < cap, modals.Modals.Contains(window));
     }
 

@@ -8,7 +8,7 @@ static class HomeRun
     public static UIMainMenuTab Bar => World.Current.Find<UIMainMenuTab>()!;
     public static ModalLevelSelectContext.UIView Page => World.Current.Find<ModalLevelSelect>()!.UIPresenter.View;
     public static Modal? Modal => GameWindows.Modals.Current;
-    public static int Coins => (int)PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money).Value;
+    public static int Coins => (int)Wallet.Coins.Value;
 
     public static GameRun At(int level, Action? prepare = null, bool developer = false)
     {

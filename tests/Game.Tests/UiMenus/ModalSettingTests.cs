@@ -7,7 +7,7 @@ public class ModalSettingTests
     [Fact]
     public void At_home_it_switches_sounds_and_has_no_ways_out_of_a_level()
     {
-        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 10).Started();
+        using var run = GameRun.AtLevel(10);
         var settings = OpenFromHome(run);
         Assert.False(settings.InGameBtnObj.IsActive);
         run.Hand.Tap(settings.MusicToggleButton.Node);
@@ -23,7 +23,7 @@ public class ModalSettingTests
     [Fact]
     public void A_language_chosen_at_home_changes_all_that_is_open()
     {
-        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 10).Started();
+        using var run = GameRun.AtLevel(10);
         var settings = OpenFromHome(run);
         Assert.Equal(("English", "Settings", "Level 10"), Shown());
 

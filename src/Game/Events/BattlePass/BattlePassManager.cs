@@ -13,11 +13,8 @@ public sealed class BattlePassTimeConfig
 }
 
 /// <summary>The season pass: stars from won levels open its steps, each with a free and a premium reward.</summary>
-public sealed class BattlePassManager : Singleton<BattlePassManager>
+public sealed class BattlePassManager : LiveFeature<BattlePassManager>
 {
-    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
-    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
-
     public BattlePassTimeConfig BattlePassTimeConfig = new();
 
     /// <summary>The remote pass number. The pass runs only while it is the saved one.</summary>
@@ -110,7 +107,7 @@ public sealed class BattlePassManager : Singleton<BattlePassManager>
     }
 }
 
-public sealed class BattlePassDataManager : Singleton<BattlePassDataManager>
+public sealed class BattlePassDataManager : LiveFeature<BattlePassDataManager>
 {
     /// <summary>Turns true when premium is bought in this run, for the open window to follow. It is never saved.</summary>
     public ReactiveProperty<bool> BattlePassPremiumActive { get; } = new();

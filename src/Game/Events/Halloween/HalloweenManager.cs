@@ -1,19 +1,16 @@
 namespace Tavolix.Events;
 
 /// <summary>Runs the weekly event in which wins in a row bring ever more points, and points climb a ladder of prizes.</summary>
-public sealed class HalloweenManager : Singleton<HalloweenManager>
+public sealed class HalloweenManager : LiveFeature<HalloweenManager>
 {
     /// <summary>The edition that this build runs. The remote record has to name the same.</summary>
     public const string EventName = "Halloween2025";
 
     static readonly TimeSpan doublePointSpan = TimeSpan.FromHours(2);
-    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
 
     readonly List<GameResource> unseenPrizes = [];
 
     public HalloweenConfig HalloweenConfig = new();
-
-    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
 
     public bool IsInitialize { get; private set; }
     /// <summary>The week in which the game was launched.</summary>

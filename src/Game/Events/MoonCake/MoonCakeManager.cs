@@ -1,19 +1,17 @@
 namespace Tavolix.Events;
 
 /// <summary>Runs the festival in which levels serve moon cakes, and cakes are traded for gifts.</summary>
-public sealed partial class MoonCakeManager : Singleton<MoonCakeManager>
+public sealed partial class MoonCakeManager : LiveFeature<MoonCakeManager>
 {
     /// <summary>The season that this build's tables belong to. While the remote value names another, no progress starts anew.</summary>
     public const int Season = 1;
 
-    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
     static readonly PerWorld<Action<int, int>?> onNotificationRefresh = new(() => null);
 
     DateTime today;
 
     public MoonCakeConfig MoonCakeConfig = new();
 
-    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
     /// <summary>(gifts that wait, quests that wait)</summary>
     public static ref Action<int, int>? OnNotificationRefresh => ref onNotificationRefresh.Value;
 

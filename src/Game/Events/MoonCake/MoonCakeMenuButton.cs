@@ -12,9 +12,7 @@ public sealed class MoonCakeMenuButton : MenuBtn
         base.OnFirstRun();
         SetUp(GameFeatureManager.Instance.GetFeatureUnlockLevel(FeatureName.MoonCake));
         SetOnClickDestination(Manager.ShowEventModal);
-        MoonCakeManager.OnInitializeComplete += ShowIfOpen;
-        Life.Register(() => MoonCakeManager.OnInitializeComplete -= ShowIfOpen);
-        ShowIfOpen();
+        MoonCakeManager.FollowStart(ShowIfOpen, Life);
     }
 
     void ShowIfOpen()

@@ -27,10 +27,8 @@ public sealed class EventOfferButton : Component
     {
         MainButton.SetOnClickDestination(Offer.ShowCurrentOfferAsync).RegisterTo(Life);
         TextTime.CountDown(static () => Offer.TimeToExpireOfferPack);
-        EventOfferManager.OnInitializeComplete += OnInitializeComplete;
-        OnInitializeComplete();
+        EventOfferManager.FollowStart(OnInitializeComplete, Life);
     }
 
     protected override void OnFrame() => OnInitializeComplete();
-    protected override void OnDestroyed() => EventOfferManager.OnInitializeComplete -= OnInitializeComplete;
 }

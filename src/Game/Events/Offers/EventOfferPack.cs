@@ -84,11 +84,9 @@ public sealed class EventOfferShopPack : EventOfferPack
     {
         base.OnFirstRun();
         TextTimeOffer.CountDown(static () => Shop.TimeToExpireOfferPack, Countdown.WithLeft);
-        EventOfferShopManager.OnInitializeComplete += UpdateUI;
-        UpdateUI();
+        EventOfferShopManager.FollowStart(UpdateUI, Life);
     }
 
     protected override void OnFrame() => Node.IsActive = Shop.IsOnSale(EventName);
-    protected override void OnDestroyed() => EventOfferShopManager.OnInitializeComplete -= UpdateUI;
     protected override void RecordPurchase() => Shop.OnBuySuccess(EventName);
 }

@@ -3,14 +3,10 @@ using System.Text.Json;
 namespace Tavolix.Events;
 
 /// <summary>What the two event offers share: a remote record read once a launch, and a flag on the device for the purchase.</summary>
-public abstract class RemoteOffer<TSelf, TRecord>(string remoteKey) : Singleton<TSelf>
+public abstract class RemoteOffer<TSelf, TRecord>(string remoteKey) : LiveFeature<TSelf>
     where TSelf : Component, new() where TRecord : EventOfferRemoteConfig
 {
     const string OwnKeys = "event_offer";
-
-    /// <summary>Raised when a record has been read, also one whose offer does not run.</summary>
-    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
-    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
 
     public TRecord? Record { get; private set; }
     public EventPeriod Window { get; private set; }

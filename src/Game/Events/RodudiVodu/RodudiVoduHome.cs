@@ -15,15 +15,10 @@ public sealed class RodudiVoduHome : Component
     {
         Bar.Button.SetOnClickDestination(static () => Hunt.ShowEventModal()).RegisterTo(Life);
         ModalLevelSelectContext.Events.ShowFeatureProgress += TryUpdateProgressWithAnimation;
-        RodudiVoduManager.OnInitializeComplete += OnRodudiVoduInit;
-        OnRodudiVoduInit();
+        RodudiVoduManager.FollowStart(OnRodudiVoduInit, Life);
     }
 
-    protected override void OnDestroyed()
-    {
-        ModalLevelSelectContext.Events.ShowFeatureProgress -= TryUpdateProgressWithAnimation;
-        RodudiVoduManager.OnInitializeComplete -= OnRodudiVoduInit;
-    }
+    protected override void OnDestroyed() => ModalLevelSelectContext.Events.ShowFeatureProgress -= TryUpdateProgressWithAnimation;
 
     void OnRodudiVoduInit()
     {

@@ -3,16 +3,12 @@ using System.Globalization;
 namespace Tavolix.Events;
 
 /// <summary>The weekly hunt: the sets served in won levels fill one stage after the other.</summary>
-public sealed class RodudiVoduManager : Singleton<RodudiVoduManager>
+public sealed class RodudiVoduManager : LiveFeature<RodudiVoduManager>
 {
     // Remote values and reports know this event as "skewer hunt", links as "ServiceTime".
     const string Placement = "skewer_hunt";
     const int Ended = 3403;
 
-    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
-
-    /// <summary>Raised when a week has been set up.</summary>
-    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
 
     public bool IsInitialize { get; private set; }
     public EventPeriod Week { get; private set; }

@@ -12,11 +12,8 @@ public sealed class RodudiVoduMenuBtn : MenuBtn
     protected override void OnCreated()
     {
         SetOnClickDestination(static () => Hunt.ShowEventModal());
-        RodudiVoduManager.OnInitializeComplete += OnRodudiVoduInit;
-        OnRodudiVoduInit();
+        RodudiVoduManager.FollowStart(OnRodudiVoduInit, Life);
     }
-
-    protected override void OnDestroyed() => RodudiVoduManager.OnInitializeComplete -= OnRodudiVoduInit;
 
     void OnRodudiVoduInit()
     {

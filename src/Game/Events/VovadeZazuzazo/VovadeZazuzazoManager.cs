@@ -16,11 +16,8 @@ public sealed class VovadeZazuzazoTimeConfig
 /// A weekly chain of reward pans, taken one after the other: free, for an advert, or bought.
 /// The remote key and the analytics placement know it as "jungle_treasure".
 /// </summary>
-public sealed class VovadeZazuzazoManager : Singleton<VovadeZazuzazoManager>
+public sealed class VovadeZazuzazoManager : LiveFeature<VovadeZazuzazoManager>
 {
-    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
-    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
-
     public VovadeZazuzazoTimeConfig VovadeZazuzazoTimeConfig = new();
 
     /// <summary>The event runs in this launch.</summary>

@@ -6,17 +6,13 @@ namespace Tavolix.Events;
 /// The rules of the Grill Race: seven wins in a row within a day earn a share of the prize, and a level given up ends the run.
 /// The run is read from the save each time, so a save that is replaced brings its own along.
 /// </summary>
-public sealed class VurIdaManager : Singleton<VurIdaManager>
+public sealed class VurIdaManager : LiveFeature<VurIdaManager>
 {
     public const int LastStage = 7, Racers = 100, Prize = 10000;
-
-    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
 
     public VurIdaConfig VurIdaConfig = new();
     /// <summary>Minutes from a loss until the next run can start.</summary>
     public int VurIdaLoseDelay = 30;
-
-    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
 
     /// <summary>The event's window was open at this launch.</summary>
     public bool IsInitialize { get; private set; }

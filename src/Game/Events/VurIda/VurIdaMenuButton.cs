@@ -23,12 +23,10 @@ public sealed class VurIdaMenuButton : Component
     {
         MainButton.SetOnClickDestination(OpenWindow).RegisterTo(Life);
         TextTime.Label().CountDown(static () => Race.IsStartEvent ? Race.TimeToEndEvent : Race.TimeToReInitEvent);
-        VurIdaManager.OnInitializeComplete += ShowIfOnOffer;
-        ShowIfOnOffer();
+        VurIdaManager.FollowStart(ShowIfOnOffer, Life);
     }
 
     protected override void OnFrame() => TextTime.Node.IsActive = Race.IsStartEvent || !Race.CanStartEvent;
-    protected override void OnDestroyed() => VurIdaManager.OnInitializeComplete -= ShowIfOnOffer;
 
     void ShowIfOnOffer() => Node.IsActive = Race.IsInitialize && IsOnOffer;
 

@@ -4,11 +4,8 @@ namespace Tavolix.PlayerState;
 /// Makes the player one offer at a time. It runs for its hours; when the game next starts after that, the first fitting
 /// successor takes its place, or none until one fits.
 /// </summary>
-public sealed class OfferManager : Singleton<OfferManager>
+public sealed class OfferManager : LiveFeature<OfferManager>
 {
-    public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
-
-    static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
 
     bool isDelayShowOffer;
 

@@ -20,11 +20,9 @@ public sealed class OfferButton : Component
     protected override void OnCreated()
     {
         MainButton.SetOnClickDestination(Offers.ShowCurrentOfferAsync).RegisterTo(Life);
-        OfferManager.OnInitializeComplete += OnInitializeComplete;
-        OnInitializeComplete();
+        OfferManager.FollowStart(OnInitializeComplete, Life);
     }
 
-    protected override void OnDestroyed() => OfferManager.OnInitializeComplete -= OnInitializeComplete;
     protected override void OnFrame() => UpdateUI();
 
     public void OnInitializeComplete()

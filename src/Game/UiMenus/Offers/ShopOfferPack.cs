@@ -19,11 +19,9 @@ public sealed class ShopOfferPack : Component
     protected override void OnCreated()
     {
         ButtonPurchase.SetOnClickDestination(OnPurchase).RegisterTo(Life);
-        OfferManager.OnInitializeComplete += OnInitializeComplete;
-        OnInitializeComplete();
+        OfferManager.FollowStart(OnInitializeComplete, Life);
     }
 
-    protected override void OnDestroyed() => OfferManager.OnInitializeComplete -= OnInitializeComplete;
     protected override void OnFrame() => UpdateUI();
 
     /// <summary>Shows the row if this is the player's present offer.</summary>

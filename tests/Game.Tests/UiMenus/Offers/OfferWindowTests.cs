@@ -3,7 +3,6 @@ namespace Tavolix.UiMenus;
 public class OfferWindowTests
 {
     static OfferManager Offers => OfferManager.Instance;
-    static ReactiveValue<float> Coins => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money);
 
     /// <summary>Whoever has stopped the level lets it go on.</summary>
     [Theory]
@@ -34,13 +33,13 @@ public class OfferWindowTests
         Assert.Equal((true, false), (view.SpecialOffer[0].Node.IsActive, view.Regular.IsActive));
         view.SpecialOffer[0].OnPurchase();
         test.Run.Seconds(1);
-        Assert.Equal((500f, true, null), (Coins.Value, isShopTold, test.Modals.Current));
+        Assert.Equal((500f, true, null), (Wallet.Coins.Value, isShopTold, test.Modals.Current));
 
         view = Open();
         Assert.Equal((false, true), (view.SpecialOffer[0].Node.IsActive, view.Regular.IsActive));
         view.UIShopPacks[0].OnPurchase();
         test.Run.Seconds(1);
-        Assert.Equal(1700, Coins.Value);
+        Assert.Equal(1700, Wallet.Coins.Value);
         Assert.IsType<ModalOffer>(test.Modals.Current);
         Assert.Equal((true, false), (view.UIShopPacks[0].PurchasedObject!.IsActive, view.UIShopPacks[0].PurchaseBtn.Node.IsActive));
 
@@ -76,6 +75,6 @@ public class OfferWindowTests
         test.Run.Seconds(1);
         Assert.IsType<ModalShop>(test.Modals.Current);
         Assert.Equal((false, false), (button.IsActive, row.Node.IsActive));
-        Assert.Equal((isBought, isBought ? 400f : 0), (Offers.IsLastOfferSuccess, Coins.Value));
+        Assert.Equal((isBought, isBought ? 400f : 0), (Offers.IsLastOfferSuccess, Wallet.Coins.Value));
     }
 }

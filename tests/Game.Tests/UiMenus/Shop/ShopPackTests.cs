@@ -2,8 +2,6 @@ namespace Tavolix.UiMenus;
 
 public class ShopPackTests
 {
-    static ReactiveValue<float> Coins => PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Money);
-
     /// <summary>Each is bought twice if it can be.</summary>
     [Theory]
     [InlineData(PackageName.coin2, PriceType.IAP, 0, "$1.99", 1200)]
@@ -21,7 +19,7 @@ public class ShopPackTests
             placements.Add(placement);
             reward!();
         };
-        Coins.Value = coins;
+        Wallet.Coins.Value = coins;
         var package = ShopGlobalConfig.Instance.GetShopPackageDataConfig(name)!;
         if (type == PriceType.Money) (package.priceType, package.price) = (type, 100);
         shop.ReInitContent();
@@ -29,7 +27,7 @@ public class ShopPackTests
         Assert.Equal(price, pack.TxtPackPrice.Text);
 
         for (int i = 0; i < 2 && pack.Node.IsActive && pack.PurchaseBtn.IsInteractable; i++) pack.OnPurchase();
-        Assert.Equal(coinsAfter, Coins.Value);
+        Assert.Equal(coinsAfter, Wallet.Coins.Value);
         Assert.Equal(type == PriceType.Ads ? ["GetResource_coin1"] : [], placements);
         shop.ReInitContent();
         Assert.Equal(name != PackageName.starterpack, pack.Node.IsActive);

@@ -5,7 +5,7 @@ public class ShopRunTests
     [Fact]
     public void From_the_coin_counter_to_more_coins()
     {
-        using var run = new GameRun(() => UserProfileDataSave.Instance.Level.Value = 8).Started();
+        using var run = GameRun.AtLevel(8);
         var modals = GameWindows.Modals;
         run.Hand.Seconds(2);
         var counter = World.Current.Find<ModalLevelSelect>()!.Node.GetInChildren<UICurrencyCoin>()!;
