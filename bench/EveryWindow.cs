@@ -18,8 +18,8 @@ static class EveryWindow
 
             double Longest(Gallery window)
             {
-                double longest = game.Record(() => window.Open()).Longest;
-                window.Close();
+                double longest = 0;
+                Visit(game, window, () => longest = game.Record(() => window.Open()).Longest);
                 return longest;
             }
         });
@@ -41,21 +41,30 @@ static class EveryWindow
         Table.Heading($"Memory with the servers while every window is opened {Rounds} times, at 540x960");
         InEachPlace((game, names, gallery) =>
         {
-            double early = 0;
             for (int round = 1; round <= Rounds; round++)
             {
                 // Of each opening only one frame is drawn: all of them would take an hour.
                 foreach (var window in names.Select(gallery.For))
-                {
-                    game.Undrawn(() => window.Open());
-                    game.Hand.Frames();
-                    game.Undrawn(window.Close);
-                }
-                if (round == Rounds / 5) early = Memory.Used();
+                    Visit(game, window, () =>
+                    {
+                        game.Undrawn(() => window.Open());
+                        game.Hand.Frames();
+                    });
+                if (round == 1 || round % 10 == 0)
+                    Table.Target($"{names.Length} windows at level {game.Options.Level}, round {round}", Memory.Used(), "MB", 300);
             }
-            Table.Target($"{names.Length} windows at level {game.Options.Level}", Memory.Used(), "MB", 300);
-            Table.Row("", Memory.Used(), "MB", $"after {Rounds / 5} times", early);
         });
+    }
+
+    // A screen is closed first and then stays, since the other windows need it beneath them.
+    static void Visit(ShownGame game, Gallery window, Action open)
+    {
+        if (window.IsScreen) game.Undrawn(window.Close);
+        // Hours of game time pass, and some windows then have nothing to offer and go by themselves.
+        try { open(); }
+        catch (StageException fault) { Console.WriteLine($"  {fault.Message.Split(';')[0]}"); }
+        if (!window.IsScreen) game.Undrawn(window.Close);
+        else game.Undrawn(window.ClearUntilQuiet);
     }
 
     static void InEachPlace(Action<ShownGame, string[], Gallery> visit)

@@ -55,12 +55,13 @@ static class Screens
     /// <summary>Starts the game and closes the offers and news that open by themselves.</summary>
     static ShownGame AtHome(int level, int height)
     {
+        GC.Collect();   // what the game before has left is not this one's garbage
         var game = new ShownGame(level, height);
         new Gallery(game, nameof(ModalSetting)).ClearUntilQuiet();
         return game;
     }
 
-    // A countdown that turns a second, or a figure that starts its next move, does allocate: the average shows how much.
+    // A poll for mail, or a countdown that turns a second, does allocate: the average shows how much.
     static void PrintAllocation(Frames resting)
     {
         Table.Count("allocated at rest by 9 of 10 frames", resting.AllocatedByMost, "bytes", 0);

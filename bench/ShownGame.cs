@@ -1,4 +1,5 @@
 using Tavolix.Desktop;
+using Tavolix.Engine;
 using Tavolix.Stage;
 
 namespace Tavolix.Bench;
@@ -27,12 +28,12 @@ sealed class ShownGame(Window window, int level)
         return frames;
     }
 
-    /// <summary>Turns frames as a minimised window does, without drawing them.</summary>
+    /// <summary>Turns few and long frames without drawing them, as a minimised window does.</summary>
     public void Undrawn(Action action)
     {
-        window.SkipsDrawing = true;
+        (window.SkipsDrawing, Hand.Step) = (true, 0.1f);
         action();
-        window.SkipsDrawing = false;
+        (window.SkipsDrawing, Hand.Step) = (false, Driver.FrameSeconds);
     }
 
     protected override void OnClosed()

@@ -50,6 +50,8 @@ sealed class Gallery
     /// <summary>The names of all modals, screens, activities, popups and tab pages.</summary>
     public static IEnumerable<string> Windows => Template.All.Where(IsWindow).Select(template => template.Name).Order();
 
+    public bool IsScreen => template.Type!.IsAssignableTo(typeof(Screen));
+
     static ModalContainer Modals => ModalContainer.Find("Modals");
     static ScreenContainer Screens => ScreenContainer.Find("Screens");
     static ActivityContainer Activities => ActivityContainer.Find("Activities");
@@ -125,7 +127,7 @@ sealed class Gallery
         var type = template.Type!;
         if (Page() is { } page) stage.World.Find<UIMainMenuTab>()!.OpenTab(page);
         else if (type.IsAssignableTo(typeof(Modal))) return Modals.OpenAsync(template.Name, args);
-        else if (type.IsAssignableTo(typeof(Screen))) return Screens.OpenAsync(new ScreenOptions(template.Name) { Stack = false }, args);
+        else if (IsScreen) return Screens.OpenAsync(new ScreenOptions(template.Name) { Stack = false }, args);
         else if (type.IsAssignableTo(typeof(Activity))) return Activities.ShowAsync(template.Name, args);
         else if (type.IsAssignableTo(typeof(ServerPopup))) template.Create<ServerPopup>(ServerPopups.popupLocation).Open();
         else typeof(HomePopupController).GetMethod(nameof(HomePopupController.Open))!.MakeGenericMethod(type).Invoke(null, null);

@@ -8,6 +8,8 @@ public sealed class Driver(World world)
     public const float FrameSeconds = 1 / 60f;
 
     public World World => world;
+    /// <summary>The game time of a frame, in seconds.</summary>
+    public float Step { get; set; } = FrameSeconds;
 
     /// <summary>
     /// How much real time a frame waits for requests and loads on other threads, which game time would otherwise outrun.
@@ -26,20 +28,20 @@ public sealed class Driver(World world)
         for (int i = 0; i < count; i++)
         {
             world.Thread.WaitForTracked(Patience);
-            Clock?.Passed += TimeSpan.FromSeconds(FrameSeconds);
+            Clock?.Passed += TimeSpan.FromSeconds(Step);
             BeforeFrame?.Invoke();
-            world.Tick(FrameSeconds);
+            world.Tick(Step);
             AfterFrame?.Invoke();
         }
     }
 
-    public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds / FrameSeconds));
+    public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds / Step));
 
     /// <summary>Turns frames until the condition holds; says whether it came true in time.</summary>
     public bool Until(Func<bool> condition, double atMostSeconds)
     {
         world.Enter();
-        for (double left = atMostSeconds; !condition(); left -= FrameSeconds)
+        for (double left = atMostSeconds; !condition(); left -= Step)
         {
             if (left <= 0) return false;
             Frames();

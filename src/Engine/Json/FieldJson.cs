@@ -23,11 +23,16 @@ public static class FieldJson
     // The default would write the "<" of a backing field as a six-letter escape.
     static readonly JsonWriterOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    public static string Write(object record)
+    [ThreadStatic] static ArrayBufferWriter<byte>? buffer;
+
+    public static string Write(object record) => Encoding.UTF8.GetString(WriteUtf8(record));
+
+    /// <summary>The bytes last until this thread writes the next record.</summary>
+    public static ReadOnlySpan<byte> WriteUtf8(object record)
     {
-        var text = new ArrayBufferWriter<byte>();
-        using (var writer = new Utf8JsonWriter(text, format)) Write(writer, record);
-        return Encoding.UTF8.GetString(text.WrittenSpan);
+        (buffer ??= new()).ResetWrittenCount();
+        using (var writer = new Utf8JsonWriter(buffer, format)) Write(writer, record);
+        return buffer.WrittenSpan;
     }
 
     /// <exception cref="JsonException">The text is no such record.</exception>

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Encodings.Web;
@@ -27,7 +28,7 @@ public static partial class DataSerializer
     public static DataSerializerSettings Settings { get => field ??= DataSerializerSettings.Read(ContentFolder.Find()); set; }
 
     /// <summary>Throws when the record cannot be encoded, so that no caller stores an empty text over a good one.</summary>
-    public static string Serialize(object data) => Encrypt(FieldJson.Write(data));
+    public static string Serialize(object data) => Encrypt(FieldJson.WriteUtf8(data));
 
     /// <summary>Gives nothing for a text that does not decrypt.</summary>
     /// <exception cref="JsonException">The text decrypts, but is no such record.</exception>
@@ -40,17 +41,21 @@ public static partial class DataSerializer
     /// <summary>A member that is absent or null keeps what the constructor gave it.</summary>
     public static T? FromJson<T>(string json) => JsonSerializer.Deserialize<T>(json, byName);
 
-    public static string Encrypt(string plainText)
-    {
-        byte[] plain = new byte[SaltSize + Encoding.UTF8.GetByteCount(plainText)];
-        RandomNumberGenerator.Fill(plain.AsSpan(0, SaltSize));
-        Encoding.UTF8.GetBytes(plainText, plain.AsSpan(SaltSize));
+    public static string Encrypt(string plainText) => Encrypt(Encoding.UTF8.GetBytes(plainText));
 
+    // Saves are written in the middle of play, so the work is done in one borrowed buffer.
+    static string Encrypt(ReadOnlySpan<byte> text)
+    {
         using var aes = CreateCipher();
-        return Convert.ToBase64String(aes.EncryptCbc(plain, aes.IV));
+        int length = SaltSize + text.Length;
+        using var room = MemoryPool<byte>.Shared.Rent(aes.GetCiphertextLengthCbc(length));
+        var bytes = room.Memory.Span;
+        RandomNumberGenerator.Fill(bytes[..SaltSize]);
+        text.CopyTo(bytes[SaltSize..]);
+        return Convert.ToBase64String(bytes[..aes.EncryptCbc(bytes[..length], aes.IV, bytes)]);
     }
 
-    /// <summary>Gives the empty text for whatever was not made by <see cref="Encrypt"/>.</summary>
+    /// <summary>Gives the empty text for whatever was not made by <see cref="Encrypt(string)"/>.</summary>
     public static string Decrypt(string cipherText)
     {
         using var aes = CreateCipher();
