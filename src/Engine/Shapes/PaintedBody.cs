@@ -8,7 +8,9 @@ sealed class PaintedBody(ShapeStyle style, SKSize size) : IDisposable
     const float Deeper = 0.8f;
 
     readonly Trace body = style.Form.Follow(size);
-    readonly Trace face = style.Form.Follow(new SKSize(size.Width, Math.Max(size.Height - style.Depth, 1)));
+    readonly Trace? raised = style.Depth > 0 ? style.Form.Follow(new SKSize(size.Width, Math.Max(size.Height - style.Depth, 1))) : null;
+
+    SKPath Face => (raised ?? body).Path;
 
     /// <summary>The painted area, with the shadow and overhanging parts.</summary>
     public SKRect Bounds
@@ -36,7 +38,7 @@ sealed class PaintedBody(ShapeStyle style, SKSize size) : IDisposable
     public void Dispose()
     {
         body.Dispose();
-        face.Dispose();
+        raised?.Dispose();
     }
 
     void DrawFace(SKCanvas canvas)
@@ -44,7 +46,7 @@ sealed class PaintedBody(ShapeStyle style, SKSize size) : IDisposable
         using var column = DrawColumn((int)MathF.Ceiling(size.Height * canvas.TotalMatrix.ScaleY));
         using var colors = SKShader.CreateImage(column, SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, SKSamplingOptions.Default,
             SKMatrix.CreateScale(1, size.Height / column.Height));
-        canvas.DrawPath(face.Path, Brush.Fill(SKColors.White, colors));
+        canvas.DrawPath(Face, Brush.Fill(SKColors.White, colors));
     }
 
     // Ten times as fast as to work out the gradient for every pixel: a large panel must not hold up the frame it opens in.
@@ -76,8 +78,8 @@ sealed class PaintedBody(ShapeStyle style, SKSize size) : IDisposable
     void DrawRim(SKCanvas canvas)
     {
         canvas.Save();
-        canvas.ClipPath(face.Path, antialias: true);
-        canvas.DrawPath(face.Path, Brush.Stroke(style.Rim, style.OutlineWidth + style.RimWidth * 2));
+        canvas.ClipPath(Face, antialias: true);
+        canvas.DrawPath(Face, Brush.Stroke(style.Rim, style.OutlineWidth + style.RimWidth * 2));
         canvas.Restore();
     }
 }
