@@ -1,8 +1,10 @@
+using Tavolix.Shell;
 using Tavolix.Stage;
+using Tavolix.UiMenus;
 
 namespace Tavolix.Bench;
 
-/// <summary>Every window of the game, one after the other in one process: first those of the home screen, then those of a level.</summary>
+/// <summary>Every window of the game, one after the other in one game: first those of the home screen, then those of a level.</summary>
 static class EveryWindow
 {
     const int Slowest = 5, Rounds = 50;
@@ -41,17 +43,25 @@ static class EveryWindow
         Table.Heading($"Memory with the servers while every window is opened {Rounds} times, at 540x960");
         InEachPlace((game, names, gallery) =>
         {
+            int declined = 0;
             for (int round = 1; round <= Rounds; round++)
             {
                 // Of each opening only one frame is drawn: all of them would take an hour.
                 foreach (var window in names.Select(gallery.For))
-                    Visit(game, window, () =>
-                    {
-                        game.Undrawn(() => window.Open());
-                        game.Hand.Frames();
-                    });
+                {
+                    // Hours of game time pass, and a window that then has nothing to offer goes by itself.
+                    try { Visit(game, window, () => Glance(window)); }
+                    catch (StageException) { declined++; }
+                }
                 if (round == 1 || round % 10 == 0)
-                    Table.Target($"{names.Length} windows at level {game.Options.Level}, round {round}", Memory.Used(), "MB", 300);
+                    Table.Row($"{names.Length} windows, round {round}", Memory.Used, "MB", "without libraries", Memory.Allocated);
+            }
+            Table.Target($"in the end ({declined} openings declined)", Memory.Used, "MB", 300);
+
+            void Glance(Gallery window)
+            {
+                game.Undrawn(() => window.Open());
+                game.Hand.Frames();
             }
         });
     }
@@ -60,22 +70,20 @@ static class EveryWindow
     static void Visit(ShownGame game, Gallery window, Action open)
     {
         if (window.IsScreen) game.Undrawn(window.Close);
-        // Hours of game time pass, and some windows then have nothing to offer and go by themselves.
-        try { open(); }
-        catch (StageException fault) { Console.WriteLine($"  {fault.Message.Split(';')[0]}"); }
-        if (!window.IsScreen) game.Undrawn(window.Close);
-        else game.Undrawn(window.ClearUntilQuiet);
+        open();
+        game.Undrawn(window.IsScreen ? window.ClearUntilQuiet : window.Close);
     }
 
     static void InEachPlace(Action<ShownGame, string[], Gallery> visit)
     {
-        var places = Gallery.Windows.Where(name => !Gallery.IsBlank(name)).GroupBy(name => Gallery.OptionsFor(name, new()).Level!.Value);
-        foreach (var place in places.OrderByDescending(place => place.Key))
-        {
-            using var game = new ShownGame(level: place.Key);
-            var gallery = new Gallery(game, place.First());
-            gallery.ClearUntilQuiet();
-            visit(game, [.. place], gallery);
-        }
+        using var game = new ShownGame(level: 100);
+        var gallery = new Gallery(game, nameof(ModalSetting));
+        var needLevel = Gallery.Windows.Where(name => !Gallery.IsBlank(name)).ToLookup(name => gallery.For(name).NeedsLevel);
+        gallery.ClearUntilQuiet();
+        visit(game, [.. needLevel[false]], gallery);
+        GameManager.Instance.PlayGame();
+        game.Settle();
+        gallery.ClearUntilQuiet();
+        visit(game, [.. needLevel[true]], gallery);
     }
 }

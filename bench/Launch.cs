@@ -43,19 +43,28 @@ static class Launch
         }
     });
 
-    // Level 1 is a new player's very first start; any other has a save and the servers' database.
+    // Level 1 is a new player's very first start; at any other the program has run on that folder before.
     static double[] Once(int level)
     {
         string folder = Directory.CreateTempSubdirectory("tavolix-").FullName;
         if (level > 1)
-            using (var before = new GameStage(new Options { Level = level, DataFolder = folder, BuiltInServers = true, Clock = new(DateTime.UtcNow) }))
-                before.StartGame();
+        {
+            var options = new Options { Level = level, DataFolder = folder, BuiltInServers = true, Clock = new(DateTime.UtcNow) };
+            using (var before = new GameStage(options)) before.StartGame();
+            Start(folder);
+        }
+        double[] figures = Start(folder);
+        Directory.Delete(folder, recursive: true);
+        return figures;
+    }
+
+    static double[] Start(string folder)
+    {
         var start = OwnProcess.With(Word, folder, $"{Stopwatch.GetTimestamp()}");
         start.RedirectStandardOutput = true;
         using var child = Process.Start(start)!;
         string figures = child.StandardOutput.ReadToEnd().Split('\n')[0];
         child.WaitForExit();
-        Directory.Delete(folder, recursive: true);
         return Array.ConvertAll(figures.Split(' '), double.Parse);
     }
 }

@@ -24,7 +24,8 @@ static class Screens
 
             int collections = GC.CollectionCount(2);
             long end = game.World.FrameCount + 30 * 60;
-            var player = new LivePlayer(game.Hand, GamePlayManager.Instance.CurrentLevel!, new Random(1)) { Stops = () => game.World.FrameCount > end };
+            var board = GamePlayManager.Instance.CurrentLevel!;
+            var player = new LivePlayer(game.Hand, board, new Random(1)) { Stops = () => game.World.FrameCount > end };
             var played = game.Record(() =>
             {
                 game.Hand.Frames();

@@ -32,8 +32,8 @@ sealed class ShownGame(Window window, int level)
     public void Undrawn(Action action)
     {
         (window.SkipsDrawing, Hand.Step) = (true, 0.1f);
-        action();
-        (window.SkipsDrawing, Hand.Step) = (false, Driver.FrameSeconds);
+        try { action(); }
+        finally { (window.SkipsDrawing, Hand.Step) = (false, Driver.FrameSeconds); }
     }
 
     protected override void OnClosed()

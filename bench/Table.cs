@@ -8,7 +8,8 @@ static class Table
     public static void Heading(string text)
     {
         const string load = "/proc/loadavg";
-        Console.WriteLine($"\n{text}{(File.Exists(load) ? $" (load {File.ReadAllText(load).Split(' ')[0]} on {Environment.ProcessorCount} cores)" : "")}");
+        if (File.Exists(load)) text += $" (load {File.ReadAllText(load).Split(' ')[0]} on {Environment.ProcessorCount} cores)";
+        Console.WriteLine($"\n{text}");
     }
 
     public static void Row(string what, double value, string unit, string yardstick = "", double? against = null, string remark = "") =>

@@ -38,6 +38,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         ReminderProgram.End(folder);
         try { Play(); }
         finally { SDL_Quit(); }
+        WarmUp.End();
         ReminderProgram.Begin(arguments, folder);
         return log.HasErrors ? 1 : 0;
     }

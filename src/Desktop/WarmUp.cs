@@ -29,4 +29,7 @@ static class WarmUp
         ProfileOptimization.StartProfile("start.profile");
         foreach (var work in firstTimes) Task.Run(work);
     }
+
+    /// <summary>Writes the runtime's notes now, while the folder is still held.</summary>
+    public static void End() => ProfileOptimization.StartProfile(null);
 }

@@ -44,12 +44,13 @@ sealed class Gallery
 
     Gallery(Gallery other, string name) => (stage, template, sample) = (other.stage, Template.Find(name), samples.GetValueOrDefault(name));
 
-    /// <summary>Another window in the same running game. It must have the same <see cref="OptionsFor"/>.</summary>
+    /// <summary>Another window in the same running game. For those of a level, the caller starts one.</summary>
     public Gallery For(string name) => new(this, name);
 
     /// <summary>The names of all modals, screens, activities, popups and tab pages.</summary>
     public static IEnumerable<string> Windows => Template.All.Where(IsWindow).Select(template => template.Name).Order();
 
+    public bool NeedsLevel => IsOfLevel(template);
     public bool IsScreen => template.Type!.IsAssignableTo(typeof(Screen));
 
     static ModalContainer Modals => ModalContainer.Find("Modals");

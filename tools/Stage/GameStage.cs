@@ -12,7 +12,8 @@ namespace Tavolix.Stage;
 class GameStage(Options options)
     : Sandbox(options with
     {
-        Screen = options.Screen ?? new StageScreen(options.Width, options.Height), Content = options.Content ?? ContentFolder.Find(),
+        Screen = options.Screen ?? new StageScreen(options.Width, options.Height),
+        Content = options.Content ?? ContentFolder.Find(),
     })
 {
     /// <summary>The longest that a step waits for the game, in game time.</summary>

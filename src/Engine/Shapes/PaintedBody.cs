@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Tavolix.Engine;
@@ -52,10 +53,18 @@ sealed class PaintedBody(ShapeStyle style, SKSize size) : IDisposable
     // Ten times as fast as to work out the gradient for every pixel: a large panel must not hold up the frame it opens in.
     SKImage DrawColumn(int height)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(1, height));
-        using var gradient = SKShader.CreateLinearGradient(default, new(0, height), [style.Top, style.Bottom], SKShaderTileMode.Clamp);
-        surface.Canvas.DrawPaint(Brush.Fill(SKColors.White, gradient));
-        return surface.Snapshot();
+        using var pixels = SKData.Create(height * sizeof(uint));
+        var rows = MemoryMarshal.Cast<byte, SKPMColor>(pixels.Span);
+        var (top, bottom) = (style.Top, style.Bottom);
+        for (int y = 0; y < height; y++)
+        {
+            float down = (y + 0.5f) / height;
+            rows[y] = SKPMColor.PreMultiply(new SKColor(
+                Mix(top.Red, bottom.Red), Mix(top.Green, bottom.Green), Mix(top.Blue, bottom.Blue), Mix(top.Alpha, bottom.Alpha)));
+
+            byte Mix(byte from, byte to) => (byte)(float.Lerp(from, to, down) + 0.5f);
+        }
+        return SKImage.FromPixels(new SKImageInfo(1, height), pixels, sizeof(uint));
     }
 
     void DrawShadow(SKCanvas canvas)
