@@ -63,5 +63,5 @@ public readonly record struct Edges(float Left, float Top, float Right, float Bo
     public float Height => Top + Bottom;
 }
 
-/// <summary>Start is left or top, End is right or bottom.</summary>
+/// <summary>Where a layout puts its children: Start is left or top, End is right or bottom.</summary>
 public enum Align { Start, Middle, End }

@@ -1,6 +1,6 @@
 namespace Tavolix.Foundation;
 
-/// <summary>What every board agrees on: the ids of skewers and the source of its random choices.</summary>
+/// <summary>The ids of skewers and the random source that all boards share.</summary>
 public static class GameStaticData
 {
     /// <summary>Size of every table indexed by skewer id.</summary>

@@ -1,6 +1,6 @@
 namespace Tavolix.Server;
 
-/// <summary>Everybody who talks to the game servers, as one object for a scene to hold.</summary>
+/// <summary>Builds all managers that talk to the game servers, as one object for a scene to hold.</summary>
 public static class ServerServices
 {
     [Template(nameof(ServerServices))]

@@ -179,7 +179,7 @@ public class AdvertTests
         run.Game.PlayGame();
         run.Hand.Seconds(4);
         var boosters = ((ScreenInGame)GameWindows.Screens.Current!).UIPresenter.View.BoosterSelectors[0].Node;
-        float banner = run.Hand.PixelsOf(ActivityContainer.Find(AdvertNetwork.Layer).Node.Children[0].Children[1].Position).Y;
+        float banner = run.Hand.PixelsOf(GameWindows.Adverts.Node.Children[0].Children[1].Position).Y;
         Assert.InRange(run.World.Screen.Height, run.Hand.PixelsOf(boosters.Position).Y, banner);
         Assert.True(banner < whole);
 
@@ -194,7 +194,7 @@ public class AdvertTests
         run.Hand.Seconds(5);
         AdsManager.Instance.ShowCollapsibleBannerAds(isAutoClose: true, () => answers.Add("closed"));
         run.Hand.Seconds(0.5);
-        run.Press(ActivityContainer.Find(AdvertNetwork.Layer).Node.GetInChildren<Button>()!);
+        run.Press(GameWindows.Adverts.Node.GetInChildren<Button>()!);
         Assert.Equal((true, false), (AdsManager.Instance.IsCollapsibleBannerShowing(), AdsManager.Instance.IsCollapsibleBannerExpended()));
         run.World.Tick(31);
         run.World.Tick(31);

@@ -5,7 +5,7 @@ namespace Tavolix.Services;
 /// <summary>What the tests of the services do with a running game.</summary>
 static class ServiceRuns
 {
-    public static Activity? Shown(string name) => ActivityContainer.Find(AdvertNetwork.Layer).Activities.GetValueOrDefault(name);
+    public static Activity? Shown(string name) => GameWindows.Adverts.Activities.GetValueOrDefault(name);
     public static ActivityAdvertContext.UIView? Advert => (Shown(nameof(ActivityAdvert)) as ActivityAdvert)?.UIPresenter.View;
     public static ActivityQuestionContext.UIView? Asking => (Shown(nameof(ActivityQuestion)) as ActivityQuestion)?.UIPresenter.View;
 

@@ -8,7 +8,7 @@ public sealed class UserData
     public string? lastLoginAt, createdAt, updatedAt;
 }
 
-/// <summary>Who is signed in.</summary>
+/// <summary>Keeps the signed-in account and its token.</summary>
 public interface IGameBackendManager
 {
     bool IsAuthenticated { get; }

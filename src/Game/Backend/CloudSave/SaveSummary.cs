@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tavolix.Backend;
 
-/// <summary>What tells two saves apart for the player.</summary>
+/// <summary>The facts by which a player tells two saves apart.</summary>
 public readonly record struct SaveSummary(int Level, int Coins, string Name)
 {
     public static SaveSummary OfDevice => Of(UserProfileDataSave.Instance, ResourceDataSave.Instance);

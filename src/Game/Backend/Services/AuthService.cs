@@ -61,7 +61,7 @@ public sealed class ChangePasswordRequest
     public string? currentPassword, newPassword;
 }
 
-/// <summary>With a <see cref="mainAccessToken"/>, the identity is linked to that token's account.</summary>
+/// <summary>Logs in with an outside identity. With a <see cref="mainAccessToken"/>, it is linked to that token's account.</summary>
 public sealed class ExternalLoginRequest
 {
     public string? provider, externalId, displayName, mainAccessToken;

@@ -68,7 +68,7 @@ public sealed class CreateClanRequest
     public bool isPrivate;
 }
 
-/// <summary>Every field is sent, also the unset ones.</summary>
+/// <summary>Changes a clan. Every field is sent, also the unset ones.</summary>
 public sealed class UpdateClanRequest
 {
     public string? name, description, logo;

@@ -24,7 +24,7 @@ public sealed class StartGameRequest
     public Dictionary<string, object?>? gameSettings;
 }
 
-/// <summary>The <see cref="gameId"/> is the session's id; the <see cref="duration"/> counts seconds.</summary>
+/// <summary>The result of a game. <see cref="gameId"/> is the session's id; <see cref="duration"/> counts seconds.</summary>
 public sealed class SubmitGameResultRequest
 {
     public string? gameId;

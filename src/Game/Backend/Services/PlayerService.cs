@@ -88,7 +88,7 @@ public sealed class UpdateScoreRequest
     public bool won;
 }
 
-/// <summary>Without <see cref="force"/>, the servers refuse a version below the one they hold.</summary>
+/// <summary>Uploads a save. Without <see cref="force"/>, the servers refuse a version below the one they hold.</summary>
 public sealed class SaveDataRequest
 {
     public string? data, version;

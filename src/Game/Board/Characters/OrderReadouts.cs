@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tavolix.Board;
 
-/// <summary>How many orders of its visit a customer has placed.</summary>
+/// <summary>Shows how many orders of its visit a customer has placed.</summary>
 public sealed class CharacterDeliveryStepHandler(Label text) : IHandleDeliveryStep
 {
     public void SetStep(int currentStep, int totalSteps) => text.Text = $"{currentStep}/{totalSteps}";
 }
 
-/// <summary>How long a character will still wait.</summary>
+/// <summary>Shows how long a character will still wait.</summary>
 public sealed class CharacterDeliveryTimeHandler(ProcessBar processBar, Label text) : IHandleDeliveryTime
 {
     int shownSeconds = -1;

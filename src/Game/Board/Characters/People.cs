@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.Board;
 
-/// <summary>Who comes to the counter. Places are units of a hundred canvas units from the middle of the counter's edge.</summary>
+/// <summary>Builds the guests and riders. Places are units of a hundred canvas units from the middle of the counter's edge.</summary>
 static partial class People
 {
     public static readonly string[] Customers = ["CustomerFox", "CustomerRabbit", "CustomerCat", "CustomerPanda"];

@@ -1,6 +1,6 @@
 namespace Tavolix.Board;
 
-/// <summary>Levels store these numbers.</summary>
+/// <summary>Whether a grill is open, or what keeps it closed. Levels store these numbers.</summary>
 public enum GrillState
 {
     None = 0,

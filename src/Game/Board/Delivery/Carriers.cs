@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tavolix.Board;
 
-/// <summary>What sets are carried in, and how each looks.</summary>
+/// <summary>Builds the carriers in which sets are delivered.</summary>
 static class Carriers
 {
     /// <summary>Above all that lies on the board. Skewers are carried between the two: on the plate, or in the box.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.Board;
 
-/// <summary>Stands where sets go that nobody waits for, and calls out that they are ready.</summary>
+/// <summary>The bell that takes the sets which nobody has ordered, and calls out that they are ready.</summary>
 public sealed class ServingBell : Component
 {
     const float RingSeconds = 0.4f, Squash = 0.16f;

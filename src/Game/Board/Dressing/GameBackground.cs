@@ -62,7 +62,7 @@ public sealed class LevelBarPosition : CachedComponent
     public void UpdatePosition() => Transform.MoveToHeight(GameBackground.GetLevelPositionEvent);
 }
 
-/// <summary>The same for the bar that counts the skewers.</summary>
+/// <summary>Moves its element, once, to the height that the background keeps for the bar that counts the skewers.</summary>
 public sealed class SkewerBarPosition : CachedComponent
 {
     protected override void OnFirstRun() => UpdatePosition();

@@ -22,7 +22,7 @@ public enum Fill
     Stretched,
 }
 
-/// <summary>What stands still behind the board. It is painted once for a window's size and then shown as one picture.</summary>
+/// <summary>The still background of the board. It is painted once for a window's size and then shown as one picture.</summary>
 public sealed class Scenery : Graphic
 {
     SKImage? painted;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.Board;
 
-/// <summary>What a skewer looks like: picked up, faded, hinted at, cooking.</summary>
+/// <summary>Controls a skewer's look: picked up, faded, hinted at, cooking.</summary>
 public sealed class SkewGraphicController : CachedComponent
 {
     const float SelectSeconds = 0.1f, SelectedScale = 1.2f, HintSeconds = 1, BeckonAngle = 70;

@@ -107,7 +107,7 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
     }
 }
 
-public sealed class BattlePassDataManager : LiveFeature<BattlePassDataManager>
+public sealed class BattlePassDataManager : Singleton<BattlePassDataManager>
 {
     /// <summary>Turns true when premium is bought in this run, for the open window to follow. It is never saved.</summary>
     public ReactiveProperty<bool> BattlePassPremiumActive { get; } = new();

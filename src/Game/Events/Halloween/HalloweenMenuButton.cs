@@ -17,8 +17,6 @@ public sealed class HalloweenMenuButton : Component
 
     protected override void OnFirstRun()
     {
-        HalloweenManager.OnInitializeComplete += ShowIfOpen;
-        Life.Register(() => HalloweenManager.OnInitializeComplete -= ShowIfOpen);
         MainButton.SetOnClickDestination(OnClickButton).RegisterTo(Life);
         HalloweenMainEvent.Button.SetOnClickDestination(OnClickButton).RegisterTo(Life);
         TextTime.CountDown(static () => Manager.Week.Left, static _ => Manager.FormatTimeRemaining());
@@ -27,7 +25,7 @@ public sealed class HalloweenMenuButton : Component
         doublePointTime.Label().CountDown(
             static () => PlayerResourceManager.Instance.InfinityExtraRewardExpire, static _ => $"x2  {Manager.FormatDoublePointTimeRemaining()}");
         Save.isDoublePoint.Subscribe(isOn => doublePointTime.Node.IsActive = isOn).RegisterTo(Life);
-        ShowIfOpen();
+        HalloweenManager.FollowStart(ShowIfOpen, Life);
     }
 
     protected override void OnFrame()

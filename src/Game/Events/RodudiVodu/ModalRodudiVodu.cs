@@ -45,8 +45,7 @@ public static partial class ModalRodudiVoduContext
         {
             int index = ((SlotRodudiVodu)row).Index;
             Hunt.ClaimHunt(index);
-            RewardManager.Instance.Rewards.AddRange(Hunt.HandOut(index));
-            RewardManager.Instance.ShowReward().Forget();
+            RewardManager.Instance.ShowPaid(Hunt.HandOut(index)).Forget();
             RodudiVoduNotificationCondition.OnRodudiVoduClaimCallback?.Invoke(Hunt.CheckHuntDone());
             Redraw();
         }

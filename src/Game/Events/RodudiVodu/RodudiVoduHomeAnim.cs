@@ -51,8 +51,7 @@ public sealed class RodudiVoduHomeAnim : Component
         }
         if (won.Count == 0) return;
         await UntilInSight();
-        RewardManager.Instance.Rewards.AddRange(won);
-        await RewardManager.Instance.ShowReward();
+        await RewardManager.Instance.ShowPaid(won);
     }
 
     ValueTask UntilInSight() => Wait.Until(static () => GameManager.Instance.IsIdleAtHome, Life);

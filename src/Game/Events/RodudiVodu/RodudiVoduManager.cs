@@ -9,7 +9,6 @@ public sealed class RodudiVoduManager : LiveFeature<RodudiVoduManager>
     const string Placement = "skewer_hunt";
     const int Ended = 3403;
 
-
     public bool IsInitialize { get; private set; }
     public EventPeriod Week { get; private set; }
     /// <summary>The points that the home bar has shown; the prizes up to there have been handed out.</summary>

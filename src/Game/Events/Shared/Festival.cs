@@ -1,6 +1,6 @@
 namespace Tavolix.Events;
 
-/// <summary>Decoration and small motions that the events' windows share.</summary>
+/// <summary>Decoration that the events' windows share.</summary>
 static class Festival
 {
     /// <summary>A host who greets from the card's header, cut off at the waist by its lower edge.</summary>
@@ -43,16 +43,4 @@ static class Festival
         Pictures = [Kit.Picture("effects/sparkle"), Kit.Picture("effects/star-small")],
         Burst = 16, Seconds = 0, Life = (0.5f, 0.9f), Speed = (350, 750), Drag = 3, Size = (0.5f, 1), Spin = (-200, 200),
     });
-
-    public static TweenHandle ScaleTo(this Node node, float scale, float seconds, Ease ease) =>
-        Tween.Run(node.LocalScale.X, scale, seconds, at => node.LocalScale = new(at), ease, node);
-
-    /// <summary>Shows a piece by growing it, with a small overshoot.</summary>
-    public static TweenHandle PopIn(this Node node, float seconds, float from = 0)
-    {
-        (node.IsActive, node.LocalScale) = (true, new(from));
-        return node.ScaleTo(1, seconds, Ease.OutBack);
-    }
-
-    public static void Punch(this Node node, float strength) => Tween.Punch(1, strength, 0.3f, at => node.LocalScale = new(at), owner: node);
 }

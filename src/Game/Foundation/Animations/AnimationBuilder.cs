@@ -6,7 +6,7 @@ public static class AAnimation
     public static AnimationBuilder Create() => AnimationBuilder.Rent();
 }
 
-/// <summary>What an animation is to be, until it starts. Copies share their settings, and all are spent when one of them starts.</summary>
+/// <summary>The settings of an animation that has not started yet. Copies share them, and all are spent when one starts.</summary>
 public readonly struct AnimationBuilder : IDisposable
 {
     [ThreadStatic] static Stack<AnimationBuffer>? spare;

@@ -2,7 +2,7 @@ namespace Tavolix.Foundation;
 
 public enum AnimationStatus : byte { None, Scheduled, Delayed, Playing, Completed, Canceled, Disposed }
 
-/// <summary>Where an animation stands. Plain numbers, which lie side by side for all that play.</summary>
+/// <summary>The progress of one animation, as plain numbers that lie side by side for all that play.</summary>
 public struct AnimationState
 {
     const int NoFrameYet = -1;
@@ -46,7 +46,7 @@ public struct AnimationState
     }
 }
 
-/// <summary>What an animation works on.</summary>
+/// <summary>The object that an animation works on.</summary>
 readonly record struct AnimationTarget(Sprite Sprite, Picture[] Frames, Action?[] OnFrame, Action? OnComplete, Action? OnCancel)
 {
     public AnimationTarget(AnimationBuffer settings)

@@ -4,7 +4,7 @@ namespace Tavolix.Foundation;
 
 public enum ColorBlendOperation { Add, Mul, Min, Max }
 
-/// <summary>"Src" is the colour so far, "Dst" the contribution that is blended in.</summary>
+/// <summary>A factor of a blend. "Src" is the colour so far, "Dst" the contribution that is blended in.</summary>
 public enum ColorBlendFactor { Zero, One, SrcAlpha, DstAlpha, OneMinusSrcAlpha, OneMinusDstAlpha }
 
 public delegate Vector4 CustomBlendFunc(Vector4 color, Vector4 contribution);

@@ -1,6 +1,6 @@
 namespace Tavolix.Foundation;
 
-/// <summary>Both ends included.</summary>
+/// <summary>A range of whole numbers, both ends included.</summary>
 public struct IntRange(int min, int max)
 {
     public int m_Min = min;
@@ -9,7 +9,7 @@ public struct IntRange(int min, int max)
     public readonly int GetRandomValue() => m_Min == m_Max ? m_Min : RandomSource.Shared.Range(m_Min, m_Max + 1);
 }
 
-/// <summary>Draws values of one decimal place; both ends included.</summary>
+/// <summary>A range, both ends included, from which values of one decimal place are drawn.</summary>
 public struct FloatRange(float min, float max)
 {
     const float Tolerance = 1e-5f;

@@ -12,7 +12,7 @@ public abstract class Singleton<T> : CachedComponent where T : Component, new()
     }
 }
 
-/// <summary>The same for long-lived services, whose work ends with them.</summary>
+/// <summary>A singleton made on demand, for long-lived services whose work ends with them.</summary>
 public abstract class DDOLSingleton<T> : AwaitableCachedComponent where T : Component, new()
 {
     public static T Instance => TheOne<T>.Instance;
@@ -42,7 +42,7 @@ static class TheOne<T> where T : Component, new()
     }
 }
 
-/// <summary>Known once it exists, never made on demand. The last one created counts; earlier ones stay.</summary>
+/// <summary>A singleton that is never made on demand. The last one created counts; earlier ones stay.</summary>
 public abstract class SingletonComponent<T> : Component where T : Component
 {
     static readonly PerWorld<T?> current = new(() => null);
@@ -61,7 +61,7 @@ public abstract class SingletonComponent<T> : Component where T : Component
     }
 }
 
-/// <summary>Never made on demand; while one exists, a second one is destroyed.</summary>
+/// <summary>A singleton that is never made on demand. While one exists, a second one is destroyed.</summary>
 public abstract class MonoSingleton<T> : Component where T : Component
 {
     static readonly PerWorld<T?> current = new(() => null);

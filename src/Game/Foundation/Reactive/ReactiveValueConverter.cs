@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Tavolix.Foundation;
 
-/// <summary>Where members are mapped by name, a reactive value is just its value.</summary>
+/// <summary>Writes and reads a reactive value as its plain value, where members are mapped by name.</summary>
 public sealed class ReactiveValueConverter : JsonConverterFactory
 {
     public override bool CanConvert(Type objectType) =>

@@ -1,6 +1,6 @@
 namespace Tavolix.Foundation;
 
-/// <summary>What the talk with the servers reports; off in what players get.</summary>
+/// <summary>The log of the server features. It is off in a player's build.</summary>
 public static class ServerLogger
 {
     const string Tag = "<color=#317F43>[Server]</color>";

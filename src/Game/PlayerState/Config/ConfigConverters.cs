@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Tavolix.PlayerState;
 
-/// <summary>{ "Money": 50 }: the names of currencies, boosters and special resources never meet.</summary>
+/// <summary>Writes and reads a resource as { "Money": 50 }. Currencies, boosters and special resources share no name.</summary>
 sealed class GameResourceConverter : JsonConverter<GameResource>
 {
     static readonly Dictionary<string, Enum> types =
@@ -34,7 +34,7 @@ sealed class PictureConverter : JsonConverter<Picture>
     public override void Write(Utf8JsonWriter writer, Picture picture, JsonSerializerOptions options) => writer.WriteStringValue(picture.Name);
 }
 
-/// <summary>The upper and the lower colour of the letters.</summary>
+/// <summary>Writes and reads a gradient as the upper and the lower colour of the letters.</summary>
 sealed class TextGradientConverter : JsonConverter<TextGradient>
 {
     public override TextGradient Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>

@@ -1,6 +1,6 @@
 namespace Tavolix.PlayerState;
 
-/// <summary>What opens at a level of its own.</summary>
+/// <summary>The features that are unlocked by level.</summary>
 public enum FeatureName
 {
     None,

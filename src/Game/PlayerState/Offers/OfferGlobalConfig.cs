@@ -1,6 +1,6 @@
 namespace Tavolix.PlayerState;
 
-/// <summary>The offers and what follows what.</summary>
+/// <summary>The personal offers, and which follows which.</summary>
 public sealed class OfferGlobalConfig : ConfigAsset<OfferGlobalConfig>
 {
     /// <summary>The chain starts with the first.</summary>

@@ -6,7 +6,6 @@ namespace Tavolix.PlayerState;
 /// </summary>
 public sealed class OfferManager : LiveFeature<OfferManager>
 {
-
     bool isDelayShowOffer;
 
     static GamePersistentDataSave Save => GamePersistentDataSave.Instance;

@@ -40,6 +40,13 @@ public sealed class RewardManager : Singleton<RewardManager>
             ? activities.ShowAsync<ActivityShowReward>()
             : Task.CompletedTask;
 
+    /// <summary>Shows rewards that were paid some other way.</summary>
+    public Task ShowPaid(IEnumerable<GameResource> rewards)
+    {
+        Rewards.AddRange(rewards);
+        return ShowReward();
+    }
+
     /// <summary>For gifts that come unasked. During a level they are put by, and the task does not wait for the player to come home.</summary>
     public Task ShowRewardAtHome()
     {
@@ -52,8 +59,7 @@ public sealed class RewardManager : Singleton<RewardManager>
     async Task ShowLater(GameResource[] gifts)
     {
         await Wait.Until(CanShowAtHome, Life);
-        Rewards.AddRange(gifts);
-        await ShowReward();
+        await ShowPaid(gifts);
     }
 
     static bool CanShowAtHome() =>

@@ -1,6 +1,6 @@
 namespace Tavolix.PlayerState;
 
-/// <summary>The player's whole save. Its properties are the list of what there is.</summary>
+/// <summary>The player's whole save, with one property for each section.</summary>
 public sealed class InGameData
 {
     readonly Dictionary<Type, ISaveSection> sections = typeof(InGameData).GetProperties()

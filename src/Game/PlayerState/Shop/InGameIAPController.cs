@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tavolix.PlayerState;
 
-/// <summary>Between the screens, which ask for a product by its id, and the store that sells it.</summary>
+/// <summary>Passes purchases from the screens, which know a product by its id, to the store that sells it.</summary>
 public sealed class InGameIAPController : Singleton<InGameIAPController>
 {
     sealed class Links

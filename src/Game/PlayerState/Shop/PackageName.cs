@@ -1,6 +1,6 @@
 namespace Tavolix.PlayerState;
 
-/// <summary>What the shop sells. Saves hold the numbers, and the names are those of the store's products.</summary>
+/// <summary>The shop's packages. Saves hold the numbers, and the names are those of the store's products.</summary>
 public enum PackageName
 {
     None,

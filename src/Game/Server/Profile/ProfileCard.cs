@@ -1,6 +1,6 @@
 namespace Tavolix.Server;
 
-/// <summary>What the player's own card and another player's have in common: portrait, name, id, level and six counters.</summary>
+/// <summary>The parts that every player's card has: portrait, name, id, level and six counters.</summary>
 public sealed class ProfileCard
 {
     public const float Width = 860, HeadHeight = 310, CountersHeight = 560;

@@ -1,6 +1,6 @@
 namespace Tavolix.Server;
 
-/// <summary>What flies behind a player's name. The name gives them their width and their number.</summary>
+/// <summary>The templates of the particles behind a player's name. The name gives them their width and their number.</summary>
 static class NameParticles
 {
     static readonly Curve swell = Curve.Of((0, 0), (0.3f, 1), (0.7f, 0.9f), (1, 0)), grow = Curve.Of((0, 0.3f), (0.4f, 1), (1, 1.15f));

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Tavolix.Services;
 
-/// <summary>Where all reports end: one JSON object a line, in the data folder. Nothing sends it anywhere.</summary>
+/// <summary>Writes all reports to a file in the data folder, one JSON object a line. Nothing sends it anywhere.</summary>
 public static class AnalyticsFile
 {
     public const string Name = "analytics.jsonl";

@@ -13,7 +13,7 @@ public static partial class ActivityQuestionContext
     /// <summary>Waits its turn. Cancelled when the game ends before the answer, so that the question comes again.</summary>
     public static async Task<bool> Ask(Question question)
     {
-        var layer = ActivityContainer.Find(AdvertNetwork.Layer);
+        var layer = GameWindows.Adverts;
         var answer = new TaskCompletionSource<bool>();
         do await Wait.While(() => layer.IsShown<ActivityQuestion>(), layer.Life);
         while (await layer.ShowAsync<ActivityQuestion>(question, answer) is null);

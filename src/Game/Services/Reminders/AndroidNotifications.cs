@@ -1,6 +1,6 @@
 namespace Tavolix.Services;
 
-/// <summary>Stands where a phone schedules notifications: collects them, and stores them as the <see cref="ReminderPlan"/>.</summary>
+/// <summary>Collects scheduled notifications, and stores them as the <see cref="ReminderPlan"/>.</summary>
 public sealed class AndroidNotifications
 {
     static readonly TimeSpan shortest = TimeSpan.FromMinutes(1);

@@ -49,7 +49,7 @@ public static partial class RemoteValues
     /// <summary>Writes out the moments that count from "today" or from this week's "monday", such as "monday+7d".</summary>
     public static string WithMoments(string json, DateTime today) => Moment.Replace(json, found =>
     {
-        var start = found.Groups["from"].Value == "today" ? today : today.AddDays(-(((int)today.DayOfWeek + 6) % 7));
+        var start = found.Groups["from"].Value == "today" ? today : EventPeriod.WeekOf(today).Start;
         int days = found.Groups["days"].Success ? int.Parse(found.Groups["days"].Value, CultureInfo.InvariantCulture) : 0;
         return $"\"{DataTimeHelper.DateTimeToString(start.AddDays(days))}\"";
     });

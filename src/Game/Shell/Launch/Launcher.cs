@@ -17,7 +17,7 @@ public sealed class Launcher : WindowNavigatorLauncher
         new(nameof(GameWindows.Screens), WindowContainerType.Screen, Layers.SortingLayer, Layers.Screens),
         new(nameof(GameWindows.Modals), WindowContainerType.Modal, Layers.SortingLayer, Layers.Modals),
         new(nameof(GameWindows.Activities), WindowContainerType.Activity, Layers.SortingLayer, Layers.Activities),
-        new(AdvertNetwork.Layer, WindowContainerType.Activity, Layers.SortingLayer, Layers.Adverts),
+        new(nameof(GameWindows.Adverts), WindowContainerType.Activity, Layers.SortingLayer, Layers.Adverts),
     ]);
 
     protected override void OnCreated()

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tavolix.Teams;
 
-/// <summary>Where the player writes to the team. The text stays in the field until the server has taken it.</summary>
+/// <summary>The line in which the player writes to the team. The text stays until the server has taken it.</summary>
 public sealed partial class ChatInput : Component
 {
     public const int MaxMessageLength = 50, CooldownSeconds = 10;

@@ -61,7 +61,7 @@ public sealed class TeamChatCellUI : ChatRow
     }
 }
 
-/// <summary>Somebody has come, gone, or been removed.</summary>
+/// <summary>A row of the chat that says who has come, gone or been removed.</summary>
 public sealed class TeamNoticeCellUI : ChatRow
 {
     const int Joined = 177, Left = 178, Removed = 179;

@@ -1,6 +1,6 @@
 namespace Tavolix.Teams;
 
-/// <summary>What founding and editing a team have in common: logo, description, required level, and a button with a price.</summary>
+/// <summary>Base of the forms that found and edit a team: logo, description, required level, and a button with a price.</summary>
 public abstract class TeamForm : Component
 {
     public const float Width = 860;

@@ -1,6 +1,6 @@
 namespace Tavolix.Teams;
 
-/// <summary>One team with its members, and what the viewer may do there: join, leave, or lead it.</summary>
+/// <summary>The panel of one team with its members, where the viewer may join, leave or lead it.</summary>
 public sealed partial class TeamInfoUI : Component
 {
     const int Edit = 1015, Join = 1017, Leave = 4440;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tavolix.UiLevel;
 
-/// <summary>What the boosters look like at work: one widget each, in front of the board.</summary>
+/// <summary>Builds the widgets that show boosters at work, in front of the board.</summary>
 sealed class BoosterShows
 {
     const int TapText = 1076;

@@ -1,6 +1,6 @@
 namespace Tavolix.UiLevel;
 
-/// <summary>What the screen plays when a booster is used. It takes the level over, has the board apply the booster, and gives it back.</summary>
+/// <summary>A booster's show on the screen. It takes the level over, has the board apply the booster, and gives it back.</summary>
 public interface IUseBooster
 {
     Task ShowBooster();

@@ -3,7 +3,7 @@ using R3;
 
 namespace Tavolix.UiLevel;
 
-/// <summary>Stands before the board while a level is played: what is left to do, the time for it, and the boosters.</summary>
+/// <summary>The screen of a level: its goal, its clock and the boosters.</summary>
 public sealed class ScreenInGame : Screen<ScreenInGameContext.UIPresenter>;
 
 public static partial class ScreenInGameContext

@@ -1,6 +1,6 @@
 namespace Tavolix.UiLevel;
 
-/// <summary>The level was lost on a guest.</summary>
+/// <summary>The last chance in a level that was lost on a guest.</summary>
 public sealed class ModalLoseByCustomer : Modal<ModalLoseByCustomerContext.UIPresenter>;
 
 public static class ModalLoseByCustomerContext

@@ -1,6 +1,6 @@
 namespace Tavolix.UiLevel;
 
-/// <summary>The level was lost on a rider.</summary>
+/// <summary>The last chance in a level that was lost on a rider.</summary>
 public sealed class ModalLoseByShipper : Modal<ModalLoseByShipperContext.UIPresenter>;
 
 public static class ModalLoseByShipperContext

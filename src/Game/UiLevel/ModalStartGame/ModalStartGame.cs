@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.UiLevel;
 
-/// <summary>Before a level: which boosters to take along, and what a streak of wins is good for.</summary>
+/// <summary>The window before a level: the boosters to take along, and the bonus of a win streak.</summary>
 public sealed class ModalStartGame : Modal<ModalStartGameContext.UIPresenter>;
 
 public static partial class ModalStartGameContext

@@ -1,6 +1,6 @@
 namespace Tavolix.UiLevel;
 
-/// <summary>How long events still give double points. There is nothing to see when they do not.</summary>
+/// <summary>Counts down the time for which events give double points. Hidden when they do not.</summary>
 public sealed class UIExtraRewardCount : Component
 {
     int? shown;

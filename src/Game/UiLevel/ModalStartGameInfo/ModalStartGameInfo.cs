@@ -1,6 +1,6 @@
 namespace Tavolix.UiLevel;
 
-/// <summary>How much time each win in a row adds.</summary>
+/// <summary>Explains how much time each win in a row adds.</summary>
 public sealed class ModalStartGameInfo : Modal<ModalStartGameInfoContext.UIPresenter>;
 
 public static partial class ModalStartGameInfoContext

@@ -1,6 +1,6 @@
 namespace Tavolix.UiLevel;
 
-/// <summary>How far it is to the next level that brings something new.</summary>
+/// <summary>Shows how far it is to the next level that brings something new.</summary>
 public sealed class NewsBar : Component
 {
     const int New = 1026;

@@ -1,6 +1,6 @@
 namespace Tavolix.UiMenus;
 
-/// <summary>Where the player is between two levels: the stall in the street, and five pages before it.</summary>
+/// <summary>The home screen: the stall in the street, and five pages before it.</summary>
 public sealed class ScreenHome : Screen<ScreenHomeContext.UIPresenter>
 {
     public UIMainMenuTab UIMainMenuTab { get; internal set; } = null!;

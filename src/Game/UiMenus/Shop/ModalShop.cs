@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.UiMenus;
 
-/// <summary>Everything there is to buy: a window in a level and above others, and a page of the home screen.</summary>
+/// <summary>The shop: a window in a level and above others, and a page of the home screen.</summary>
 public sealed class ModalShop : Modal<ModalShopContext.UIPresenter>, IUITabLifecycleEvent
 {
     void IUITabLifecycleEvent.Initialize() => UIPresenter.Initialize(new Args()).Forget();

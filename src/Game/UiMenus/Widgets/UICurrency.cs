@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.UiMenus;
 
-/// <summary>How much of a currency the player has, and where to get more.</summary>
+/// <summary>Shows how much of a currency the player has, and leads to where there is more.</summary>
 public class UICurrency : Component
 {
     protected bool markToggleAddBtn;

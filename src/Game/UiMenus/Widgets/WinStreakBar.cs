@@ -1,6 +1,6 @@
 namespace Tavolix.UiMenus;
 
-/// <summary>How many of the three wins in a row the player had when it appeared.</summary>
+/// <summary>Shows how many of the three wins in a row the player had when it appeared.</summary>
 public sealed class WinStreakBar : Component
 {
     const int Most = 3;

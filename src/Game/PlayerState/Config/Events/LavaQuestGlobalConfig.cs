@@ -1,6 +1,6 @@
 namespace Tavolix.PlayerState;
 
-/// <summary>The numbers of an event that has not come yet.</summary>
+/// <summary>The tuning of the lava quest, which has no rules yet.</summary>
 public sealed class LavaQuestGlobalConfig : ConfigAsset<LavaQuestGlobalConfig>
 {
     public LavaQuestDataConfig lavaQuestDataConfig = new();

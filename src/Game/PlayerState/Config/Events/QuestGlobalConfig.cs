@@ -1,6 +1,6 @@
 namespace Tavolix.PlayerState;
 
-/// <summary>What there is to do each day.</summary>
+/// <summary>The daily quests and their rewards.</summary>
 public sealed class QuestGlobalConfig : ConfigAsset<QuestGlobalConfig>
 {
     public List<QuestDataConfig> questDataConfigs = [];

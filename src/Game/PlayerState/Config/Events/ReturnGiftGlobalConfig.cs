@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tavolix.PlayerState;
 
-/// <summary>For players who come back after days away.</summary>
+/// <summary>The gifts for players who come back after days away.</summary>
 public sealed class ReturnGiftGlobalConfig : ConfigAsset<ReturnGiftGlobalConfig>
 {
     public ReturnGiftConfig[] ReturnGiftConfigArray = [];

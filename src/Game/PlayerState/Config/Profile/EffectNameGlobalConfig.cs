@@ -4,7 +4,7 @@ public enum ParticleEffectType { None, Star, LavaBubbles, WaterBubbles }
 
 public enum VertexGradientType { None, YellowToRed }
 
-/// <summary>What a player's name can be dressed in.</summary>
+/// <summary>The catalogue of effects for a player's name.</summary>
 public sealed class EffectNameGlobalConfig : ConfigAsset<EffectNameGlobalConfig>
 {
     public List<EffectNameDataDetail> effectNameDataDetails = [];

@@ -1,6 +1,6 @@
 namespace Tavolix.PlayerState;
 
-/// <summary>How something for the profile comes into the player's hands.</summary>
+/// <summary>The rule by which an avatar, frame, badge or name effect is unlocked.</summary>
 public abstract class ProfileRule
 {
     public RequireToUnlock requireToUnlock;

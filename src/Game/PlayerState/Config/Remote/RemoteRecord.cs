@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Tavolix.PlayerState;
 
-/// <summary>Records that come from afar as JSON. One that cannot be read never costs the values that were there.</summary>
+/// <summary>Reads remote values that are JSON records. One that cannot be read never costs the values that were there.</summary>
 public static class RemoteRecord
 {
     /// <param name="key">One of <see cref="Keys"/>.</param>

@@ -19,7 +19,7 @@ public sealed class MultiRemoteConfig
     public int interCappingAfterRw = 30;
 }
 
-/// <summary>What it costs to bring back or send on somebody who waited too long.</summary>
+/// <summary>The price of bringing back or skipping a guest or rider who has waited too long.</summary>
 public sealed class ShipperReviveConfig
 {
     public int shipperReviveCoin = 450;

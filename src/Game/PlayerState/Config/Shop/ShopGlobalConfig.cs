@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tavolix.PlayerState;
 
-/// <summary>Everything there is to buy, and what is suggested when.</summary>
+/// <summary>The shop's packages, and when each is suggested.</summary>
 public sealed class ShopGlobalConfig : ConfigAsset<ShopGlobalConfig>
 {
     /// <summary>The document and tab that designers keep the catalogue in; the game reads neither.</summary>

@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.PlayerState;
 
-/// <summary>Points by streaks of wins, and the milestones they lead to.</summary>
+/// <summary>The player's streak, points and milestone in the Halloween event.</summary>
 public sealed class HalloweenDataSave : DataSave<HalloweenDataSave>
 {
     static readonly int[] pointsByStreak = [1, 5, 10, 25, 100];

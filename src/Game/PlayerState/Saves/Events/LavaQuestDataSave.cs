@@ -1,6 +1,6 @@
 namespace Tavolix.PlayerState;
 
-/// <summary>Kept for an event that has not come yet.</summary>
+/// <summary>The save section of the lava quest, which has no rules yet.</summary>
 public sealed class LavaQuestDataSave : DataSave<LavaQuestDataSave>
 {
     public LavaQuestState State { get; set; }

@@ -11,7 +11,7 @@ public sealed class RodudiVoduDataSave : SharedDataSave<RodudiVoduDataSave>
 
 public enum RodudiVoduState { Started, Ended }
 
-/// <summary>Whoever changes it saves the section.</summary>
+/// <summary>The player's progress in the hunt. Whoever changes it saves the section.</summary>
 public sealed class RodudiVoduSave
 {
     public ReactiveValue<int> totalProgress { get; set; } = new();

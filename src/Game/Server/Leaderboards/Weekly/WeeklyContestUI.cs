@@ -52,7 +52,7 @@ public sealed partial class WeeklyContestUI : Component
 
     public void SetupPreviousWeekUI()
     {
-        if (!finishedEventObj.IsActive) Grow(rewardPanel, seconds: 0.5f);
+        if (!finishedEventObj.IsActive) rewardPanel.PopIn(seconds: 0.5f);
         (joinEventObj.IsActive, finishedEventObj.IsActive, refreshButton.Node.IsActive) = (false, Contest.HasUnclaimedReward(), true);
         rewardText.Text = Kit.Text(Congratulations, Contest.GetPreviousRank());
         Show(LastWeek, Contest.GetPreviousLeaderboard());
@@ -69,12 +69,6 @@ public sealed partial class WeeklyContestUI : Component
         Rows.Show(players.Skip(Podium.Length));
         for (int i = 0; i < Rows.Items.Count; i++)
             (Rows.RowAt(i) as WeeklyCellUI)?.PlayAnimation(fromScale: 0.8f, seconds: 0.4f, delay: 0.4f + 0.05f * i);
-    }
-
-    void Grow(Node node, float seconds)
-    {
-        node.LocalScale = default;
-        Tween.Run(0f, 1f, seconds, scale => node.LocalScale = new(scale), Ease.OutBack, owner: this);
     }
 
     void OnLeaderboardUpdated(List<WeeklyUserRank> rows)
@@ -139,7 +133,7 @@ public sealed partial class WeeklyContestUI : Component
     /// <summary>Leaves the prize for later, and shows this week.</summary>
     public void OnClosePopupClaim()
     {
-        Grow(mainContentObj, seconds: 0.6f);
+        mainContentObj.PopIn(seconds: 0.6f);
         UpdateLeaderboard();
     }
 

@@ -1,20 +1,11 @@
 namespace Tavolix.Services;
 
 /// <summary>Serves all six kinds of advert, each from a schedule of unit ids that moves on when a load fails.</summary>
-public sealed partial class AdmobMediationController : AdsMediationController
+public sealed partial class AdmobMediationController : WaterfallMediationController
 {
-    AdWaterfall? interstitials, rewards, appOpens;
-
     static AdmobAdSetup Setup => SDKSetup.Instance.admobAdsSetup;
 
     public override AdsMediationType GetAdsMediationType() => AdsMediationType.ADMOB;
-
-    public override void Init()
-    {
-        if (IsInited) return;
-        base.Init();
-        StartNetwork();
-    }
 
     public override bool IsActiveAdsType(AdsType adsType) => IsActive && adsType switch
     {
@@ -33,9 +24,6 @@ public sealed partial class AdmobMediationController : AdsMediationController
         RequestInterstitialAd();
     }
 
-    public override void RequestInterstitialAd() => interstitials?.Load();
-    public override bool IsInterstitialLoaded() => interstitials is { IsLoaded: true };
-
     public override void ShowInterstitialAd()
     {
         if (interstitials?.TryShow() != true) base.ShowInterstitialAd();
@@ -48,9 +36,6 @@ public sealed partial class AdmobMediationController : AdsMediationController
         RequestRewardVideoAd();
     }
 
-    public override void RequestRewardVideoAd() => rewards?.Load();
-    public override bool IsRewardVideoLoaded() => rewards is { IsLoaded: true };
-
     public override void ShowRewardVideoAd()
     {
         if (rewards?.TryShow() != true) base.ShowRewardVideoAd();
@@ -62,8 +47,4 @@ public sealed partial class AdmobMediationController : AdsMediationController
         appOpens ??= new(this, AdsType.APP_OPEN, Setup.AppOpenAdUnitID.CurrentPlatformID, Paying(listener, "app_open_ad"));
         RequestAppOpenAds();
     }
-
-    public override void RequestAppOpenAds() => appOpens?.Load();
-    public override void ShowAppOpenAds() => appOpens?.TryShow();
-    public override bool IsAppOpenAdsLoaded() => appOpens is { IsLoaded: true };
 }

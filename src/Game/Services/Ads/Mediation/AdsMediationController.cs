@@ -62,13 +62,6 @@ public abstract class AdsMediationController : Component
     public virtual bool IsActiveAdsType(AdsType adsType) => IsActive;
     public abstract AdsMediationType GetAdsMediationType();
 
-    /// <summary>Starts the network once, and then has the manager set up this controller's kinds.</summary>
-    protected void StartNetwork() => AdvertNetwork.Instance.Start(() =>
-    {
-        ServiceTrace.SDKDebugLogger.Log($"Adapter: {AdvertNetwork.Name} is initialized.");
-        AdsManager.Instance.InitAdsType(GetAdsMediationType());
-    });
-
     /// <summary>The same listener, told through the next-frame stack.</summary>
     protected AdListener NextFrame(AdListener listener) => listener with
     {

@@ -4,23 +4,15 @@ namespace Tavolix.Services;
 /// Loads interstitials and rewarded adverts from waterfalls of unit ids, and shows an interstitial in place of a rewarded
 /// advert that is not ready. It has no collapsible banner.
 /// </summary>
-public sealed class MaxMediationController : AdsMediationController
+public sealed class MaxMediationController : WaterfallMediationController
 {
     const int MaxWaterfall = 5;
 
-    AdWaterfall? interstitials, rewards, appOpens;
     BannerView? banner, rectangle;
 
     static MaxAdSetup Setup => SDKSetup.Instance.maxAdsSetup;
 
     public override AdsMediationType GetAdsMediationType() => AdsMediationType.MAX;
-
-    public override void Init()
-    {
-        if (IsInited) return;
-        base.Init();
-        StartNetwork();
-    }
 
     /// <summary>The list's first five without empty and repeated ids; the single id when none is left.</summary>
     public static List<string> BuildOrder(IEnumerable<string> waterfall, string single) =>
@@ -33,9 +25,6 @@ public sealed class MaxMediationController : AdsMediationController
         interstitials ??= new(this, AdsType.INTERSTITIAL, order, Paying(NextFrame(listener), "INTER"));
         RequestInterstitialAd();
     }
-
-    public override void RequestInterstitialAd() => interstitials?.Load();
-    public override bool IsInterstitialLoaded() => interstitials is { IsLoaded: true };
 
     public override void ShowInterstitialAd()
     {
@@ -50,9 +39,6 @@ public sealed class MaxMediationController : AdsMediationController
         rewards ??= new(this, AdsType.REWARDED, BuildOrder(Setup.rewardAdsUnit, Setup.RewardedAdUnitID), Paying(NextFrame(listener), "REWARDED"));
         RequestRewardVideoAd();
     }
-
-    public override void RequestRewardVideoAd() => rewards?.Load();
-    public override bool IsRewardVideoLoaded() => rewards is { IsLoaded: true };
 
     public override void ShowRewardVideoAd()
     {
@@ -102,10 +88,6 @@ public sealed class MaxMediationController : AdsMediationController
         appOpens ??= new(this, AdsType.APP_OPEN, BuildOrder([], Setup.AppOpenAdUnitID), Paying(listener, "APPOPEN"));
         RequestAppOpenAds();
     }
-
-    public override void RequestAppOpenAds() => appOpens?.Load();
-    public override void ShowAppOpenAds() => appOpens?.TryShow();
-    public override bool IsAppOpenAdsLoaded() => appOpens is { IsLoaded: true };
 
     static BannerView LoadedView(AdsType kind, string unitId, AdListener listener)
     {

@@ -34,7 +34,7 @@ public sealed class AdvertBand : Singleton<AdvertBand>
     static Node Build(BannerView view)
     {
         float cardHeight = view.IsLarge ? LargeHeight : SmallHeight, height = cardHeight + 2 * Margin;
-        var band = Kit.Area(ActivityContainer.Find(AdvertNetwork.Layer), Camera.CanvasWidth, height).Bottom(-height).Named(nameof(AdvertBand));
+        var band = Kit.Area(GameWindows.Adverts, Camera.CanvasWidth, height).Bottom(-height).Named(nameof(AdvertBand));
         band.SiblingIndex = 0;   // behind a full-screen advert
         // Wider than any window.
         Kit.Body(band, 10 * Camera.CanvasWidth, height, new ShapeStyle { Top = Look.Well, Bottom = Look.Night }, blocksPointer: true);

@@ -7,8 +7,6 @@ namespace Tavolix.Services;
 public sealed class AdvertNetwork : Singleton<AdvertNetwork>
 {
     public const string Name = "Tavolix";
-    /// <summary>The window layer above all others.</summary>
-    public const string Layer = "Adverts";
     public const double Revenue = 0;
     /// <summary>A personalised advert is for a feature that opens within so many levels, or is open.</summary>
     const int LevelsAhead = 5;

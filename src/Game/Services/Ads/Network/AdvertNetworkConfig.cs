@@ -1,6 +1,6 @@
 namespace Tavolix.Services;
 
-/// <summary>What the network has to show: a creative for each unit id.</summary>
+/// <summary>The network's creatives, one for each unit id.</summary>
 public sealed class AdvertNetworkConfig : ConfigAsset<AdvertNetworkConfig>
 {
     public Dictionary<string, Creative> Creatives = [];
@@ -12,7 +12,7 @@ public sealed class Creative
     public List<Spot> Spots = [];
 }
 
-/// <summary>Praises one feature of the game.</summary>
+/// <summary>One advert, which praises a feature of the game.</summary>
 public sealed class Spot
 {
     public Picture? Picture;

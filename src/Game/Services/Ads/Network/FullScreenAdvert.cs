@@ -8,7 +8,7 @@ sealed class FullScreenAdvert(AdsType kind, string unitId, Creative creative)
     async Task Run(AdListener listener)
     {
         var showing = new AdvertShowing(await AdvertNetwork.Instance.NextSpot(creative), IsRewarded: kind == AdsType.REWARDED);
-        if (await ActivityContainer.Find(AdvertNetwork.Layer).ShowAsync<ActivityAdvert>(showing) is null)
+        if (await GameWindows.Adverts.ShowAsync<ActivityAdvert>(showing) is null)
         {
             listener.DisplayFailed?.Invoke();
             return;

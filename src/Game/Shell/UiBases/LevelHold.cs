@@ -1,4 +1,4 @@
-namespace Tavolix.Services;
+namespace Tavolix.Shell;
 
 /// <summary>Keeps a level paused while its window is there, also one that a reward sets going behind it.</summary>
 sealed class LevelHold : Component
