@@ -5,7 +5,8 @@ namespace Tavolix.Baker;
 /// <summary>Checks and copies the files that the game reads as they are.</summary>
 static class DataBaker
 {
-    static readonly string[] madeElsewhere = ["art/", "audio/", TextBaker.Texts, PictureBaker.Pages, PictureIndex.FileName, ContentBaker.Lock, LevelBaker.Levels, LevelBaker.List];
+    static readonly string[] madeElsewhere =
+        ["art/", "audio/", TextBaker.Texts, PictureBaker.Pages, PictureIndex.FileName, ContentBaker.Lock, LevelBaker.Levels, LevelBaker.List];
 
     public static void Bake(string content, string output)
     {

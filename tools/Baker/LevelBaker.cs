@@ -33,7 +33,8 @@ static class LevelBaker
         {
             var level = LevelSource.Read(File.ReadAllText(file));
             string name = Path.GetFileNameWithoutExtension(file);
-            Files.Replace(Path.Combine(output, name + ".txt"), stream => stream.Write(System.Text.Encoding.ASCII.GetBytes(DataSerializer.Serialize(level.ToData()))));
+            Files.Replace(Path.Combine(output, name + ".txt"),
+                stream => stream.Write(System.Text.Encoding.ASCII.GetBytes(DataSerializer.Serialize(level.ToData()))));
             return new LevelConfig
             {
                 level = int.Parse(name["level-".Length..]),

@@ -10,7 +10,8 @@ public sealed partial class World
     static readonly AsyncLocal<World?> flowing = new(static change => current = change.CurrentValue);
 
     readonly World? outerWorld = current;
-    readonly SynchronizationContext? outerContext = SynchronizationContext.Current is GameThread ? current?.outerContext : SynchronizationContext.Current;
+    readonly SynchronizationContext? outerContext =
+        SynchronizationContext.Current is GameThread ? current?.outerContext : SynchronizationContext.Current;
 
     static World()
     {

@@ -34,7 +34,8 @@ public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock
     public async Task<HttpReply> Send(string method, string url, string? body = null, IEnumerable<(string Name, string Value)>? headers = null,
         TimeSpan? limit = null, CancellationToken abort = default)
     {
-        using var timer = new CancellationTokenSource(limit ?? Timeout.InfiniteTimeSpan, clock ?? World.CurrentOrNone?.Unscaled ?? TimeProvider.System);
+        using var timer = new CancellationTokenSource(limit ?? Timeout.InfiniteTimeSpan,
+            clock ?? World.CurrentOrNone?.Unscaled ?? TimeProvider.System);
         using var end = CancellationTokenSource.CreateLinkedTokenSource(timer.Token, abort);
         // The exchange must not need the game's thread, which a driver blocks until it has ended.
         var game = SynchronizationContext.Current;

@@ -37,7 +37,8 @@ public sealed class TextInput : Component
     public event Action<string>? Submitted;
 
     static PointerRouter Pointer => World.Current.Pointer;
-    public bool IsFocused => IsRunning && IsInteractable && Pointer.Selected is { IsDestroyed: false } selected && (selected == Node || selected.IsUnder(Node));
+    public bool IsFocused => IsRunning && IsInteractable && Pointer.Selected is { IsDestroyed: false } selected
+        && (selected == Node || selected.IsUnder(Node));
 
     public void Focus()
     {

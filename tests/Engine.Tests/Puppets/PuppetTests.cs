@@ -109,7 +109,8 @@ public class PuppetTests
         Assert.Contains("'fur', only glove", Assert.Throws<KeyNotFoundException>(() => player.Data.Pictures("fur")).Message);
     }
 
-    public static TheoryData<string> Shipped => [.. Directory.GetFiles(Content("puppets"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file))];
+    public static TheoryData<string> Shipped =>
+        [.. Directory.GetFiles(Content("puppets"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file))];
 
     [Theory]
     [MemberData(nameof(Shipped))]

@@ -55,7 +55,8 @@ public class ReferencePictureTests
         Write(canvas, title with { Size = 68 }, "+3", 750, 976);
 
         var well = new ShapeStyle { Form = Form.Capsule, Top = SKColor.Parse("#47295c"), Bottom = SKColor.Parse("#47295c"), Outline = brown, OutlineWidth = 6 };
-        using var bar = new BarPainter(well, button with { Form = Form.Capsule, Outline = SKColors.Empty, Shadow = SKColors.Empty, ShineWidth = 5, Depth = 0 }, 6);
+        using var bar = new BarPainter(well,
+            button with { Form = Form.Capsule, Outline = SKColors.Empty, Shadow = SKColors.Empty, ShineWidth = 5, Depth = 0 }, 6);
         bar.Draw(canvas, SKRect.Create(230, 1046, 620, 44), 0.64f);
         Write(canvas, title with { Size = 36 }, "32/50", 540, 1068);
 
@@ -93,7 +94,8 @@ public class ReferencePictureTests
         (HorizontalAlign, VerticalAlign)[] places =
             [(HorizontalAlign.Left, VerticalAlign.Top), (HorizontalAlign.Center, VerticalAlign.Middle), (HorizontalAlign.Right, VerticalAlign.Bottom)];
         for (int i = 0; i < places.Length; i++)
-            Boxed(canvas, new() { Style = plain, Text = story, Horizontal = places[i].Item1, Vertical = places[i].Item2 }, 20 + i * 325, 830, 310, 180);
+            Boxed(canvas, new() { Style = plain, Text = story, Horizontal = places[i].Item1, Vertical = places[i].Item2 }, 20 + i * 325,
+                830, 310, 180);
         Boxed(canvas, new() { Style = style, Text = "Shrinks to one line", Wrap = false, MinSize = 10 }, 20, 1030, 310, 50);
         Boxed(canvas, new() { Style = style, Text = story, MinSize = 10 }, 345, 1030, 310, 120);
         Boxed(canvas, new() { Style = plain, Text = story, Ellipsis = true }, 670, 1030, 310, 85);
@@ -120,7 +122,8 @@ public class ReferencePictureTests
 
         for (int i = 0; i < 5; i++)
         {
-            using var bar = new BarPainter(panel with { Form = Form.Capsule, Shadow = SKColors.Empty }, button with { Form = Form.Capsule, Outline = SKColors.Empty, Shadow = SKColors.Empty, ShineWidth = 5, Depth = 0 }, 6);
+            using var bar = new BarPainter(panel with { Form = Form.Capsule, Shadow = SKColors.Empty },
+                button with { Form = Form.Capsule, Outline = SKColors.Empty, Shadow = SKColors.Empty, ShineWidth = 5, Depth = 0 }, 6);
             bar.Draw(canvas, SKRect.Create(260 + i * 125, 350, 110, 36), i / 4f);
         }
 

@@ -89,5 +89,6 @@ public class FieldJsonTests
     }
 
     [Fact]
-    public void A_member_that_could_not_be_read_back_is_refused() => Assert.Throws<NotSupportedException>(() => FieldJson.Write(new Dated { When = default }));
+    public void A_member_that_could_not_be_read_back_is_refused() =>
+        Assert.Throws<NotSupportedException>(() => FieldJson.Write(new Dated { When = default }));
 }

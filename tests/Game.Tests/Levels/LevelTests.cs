@@ -26,7 +26,8 @@ public class LevelTests
     {
         using var world = new EmptyWorld(content: ContentFolder.Find());
         foreach (var block in ItemGlobalConfig.Instance.BlockDatas)
-            Assert.Equal((block.blockType, block.unlockLevel), (block.blockType, LevelGlobalConfig.Instance.GetFirstLevelHasFeature(block.blockType)));
+            Assert.Equal((block.blockType, block.unlockLevel),
+                (block.blockType, LevelGlobalConfig.Instance.GetFirstLevelHasFeature(block.blockType)));
     }
 
     [Theory]

@@ -58,7 +58,8 @@ public class PlayerResourceTests
     {
         using var world = new EmptyWorld();
         var spent = new List<string>();
-        InGameAnalyticController.EventTrackResourceSpend += (kind, name, placement, type, amount) => spent.Add($"{kind} {name} {placement} {type} {amount}");
+        InGameAnalyticController.EventTrackResourceSpend += (kind, name, placement, type, amount) =>
+            spent.Add($"{kind} {name} {placement} {type} {amount}");
         Manager.AddInfiniteLife(3600);
         Manager.AddResourceValue(new GameResource(SpecialResourceType.InfiniteLife, 3600), "shop", "buy");
         Assert.Equal(world.Clock.Now.AddHours(2), Manager.InfinityLifeExpireTime);
@@ -106,7 +107,8 @@ public class PlayerResourceTests
         using var world = new EmptyWorld();
         _ = Manager;   // stands from the start
         var coins = new GameResource(CurrencyType.Money, 50);
-        RewardManager.Instance.AddDelayReward([coins, new GameResource(BoosterType.Wand, 2), new GameResource(BoosterType.Pack, 0.05f)], "skewer_hunt", "reward_claim");
+        RewardManager.Instance.AddDelayReward([coins, new GameResource(BoosterType.Wand, 2), new GameResource(BoosterType.Pack, 0.05f)],
+            "skewer_hunt", "reward_claim");
         DelayResourceDataSave.Instance.ClaimDelayResource(coins);
         Assert.Equal((50f, 1f), (Manager.GetResourceValue(CurrencyType.Money), ResourceDataSave.Instance.GetReactiveValue(BoosterType.Wand)));
 
@@ -138,7 +140,8 @@ public class PlayerResourceTests
         held.SubResourceValue(CurrencyType.Money, 30);
         held.SubResourceValue(BoosterType.Pack, 2);
         held.AddResourceValue(SpecialResourceType.NoAds, 5);
-        Assert.Equal((0f, -1f, 1f), (held.GetReactiveValue(CurrencyType.Money), held.GetReactiveValue(BoosterType.Pack), held.GetReactiveValue(SpecialResourceType.NoAds)));
+        Assert.Equal((0f, -1f, 1f),
+            (held.GetReactiveValue(CurrencyType.Money), held.GetReactiveValue(BoosterType.Pack), held.GetReactiveValue(SpecialResourceType.NoAds)));
         Assert.Equal(30, UserProfileDataSave.Instance.TotalCoinSpend);
         Assert.Throws<ArgumentException>(() => new GameResource(CurrencyType.Money, -1));
     }

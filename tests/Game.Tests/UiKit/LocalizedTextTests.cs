@@ -45,6 +45,7 @@ public sealed class LocalizedTextTests
         title.Add(new LocalizeTextFormat { textId = 1, formatArgs = ["3"] });
         Assert.Equal("", label.Text);
         Assert.Contains("Scene/Popup/Title/", world.Logged);
-        Assert.Contains(world.Logged, line => line.StartsWith("Error setting localized text for textId 1 and language English: ", StringComparison.Ordinal));
+        Assert.Contains(world.Logged,
+            line => line.StartsWith("Error setting localized text for textId 1 and language English: ", StringComparison.Ordinal));
     }
 }

@@ -168,7 +168,8 @@ public class LostLevelTests
 
     static T Top<T>(GameRun run) where T : Modal
     {
-        Assert.True(run.Hand.Until(() => Modals is { IsInTransition: false, Current: T }, 3), $"{Modals.Current?.Node.Name} is there in place of {typeof(T).Name}");
+        Assert.True(run.Hand.Until(() => Modals is { IsInTransition: false, Current: T }, 3),
+            $"{Modals.Current?.Node.Name} is there in place of {typeof(T).Name}");
         return (T)Modals.Current!;
     }
 

@@ -42,7 +42,8 @@ public class ModalStartGameTests
         var offer = Assert.IsType<ModalStartGame>(Assert.Single(Modals.Modals)).UIPresenter.View;
         Tap(plays ? offer.PlayBtn : offer.CloseBtn1);
         run.Hand.Seconds(3);
-        Assert.Equal((plays ? "ScreenInGame" : "ScreenHome", plays ? lives - 1 : lives), (run.Screen, PlayerResourceManager.Instance.CurrentLife.Value));
+        Assert.Equal((plays ? "ScreenInGame" : "ScreenHome", plays ? lives - 1 : lives),
+            (run.Screen, PlayerResourceManager.Instance.CurrentLife.Value));
 
         void Tap(Button button)
         {

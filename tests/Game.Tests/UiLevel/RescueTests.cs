@@ -87,7 +87,8 @@ public class RescueTests
         RescueView view = ((dynamic)modals.Current!).UIPresenter.View;
         Assert.Equal(context, lost);
         Assert.Equal(offersAdvert, view.PurchaseByAdsBtn.Node.IsActive);
-        Assert.Equal(context.StartsWith("missed") ? "The ordered skewers are no longer on the grills!" : "They have waited too long!", view.ReasonTxt.Text);
+        Assert.Equal(context.StartsWith("missed") ? "The ordered skewers are no longer on the grills!" : "They have waited too long!",
+            view.ReasonTxt.Text);
         int revives = game.DeadCountRemain;
         view.PurchaseByMoneyBtn.Click();
         played.Run.Frames(4);
@@ -139,7 +140,8 @@ public class RescueTests
         using var test = new WindowWorld();
         bool[] atStake = [true, false, true, true, true];
         var list = new Engine.Node("list") { IsActive = false };
-        UILoseResource[] rows = [.. atStake.Select(isAtStake => (UILoseResource)new Engine.Node("row", list).Add(new UILoseResource { IsAtStake = () => isAtStake }))];
+        UILoseResource[] rows =
+            [.. atStake.Select(isAtStake => (UILoseResource)new Engine.Node("row", list).Add(new UILoseResource { IsAtStake = () => isAtStake }))];
         list.Add(new UILoseResourceContainer { LoseResource = rows });
         list.IsActive = true;
         test.Run.Frames(2);

@@ -60,7 +60,8 @@ public class LevelPageTests
         var quests = Page.BtnQuest;
         var (isNew, count) = (quests.Get<NewNotification>()!.MainNotification, quests.Node.GetInChildren<CountNotification>()!.CountText);
         run.Click(quests.mainButton);
-        Assert.Equal((null, true, "Level 10", false, ""), (HomeRun.Modal, quests.lockFrame.IsActive, quests.lockCondition.Text, isNew.IsActive, count.Text));
+        Assert.Equal((null, true, "Level 10", false, ""),
+            (HomeRun.Modal, quests.lockFrame.IsActive, quests.lockCondition.Text, isNew.IsActive, count.Text));
 
         run.Game.Level.Value = 10;
         Assert.Equal((false, true, "5"), (quests.lockFrame.IsActive, isNew.IsActive, count.Text));

@@ -11,7 +11,8 @@ public class GrillLockTests
     public void Deliveries_open_a_grill(GrillState start, int deliveries)
     {
         using var board = new GrillBoard();
-        var locked = board.Add(BoardTemplates.GrillNormal, new GrillData { GrillStartState = start, OrderUnlockID = 2, OrderUnlockCount = 3 }, [9, 9, 9]);
+        var locked = board.Add(BoardTemplates.GrillNormal,
+            new GrillData { GrillStartState = start, OrderUnlockID = 2, OrderUnlockCount = 3 }, [9, 9, 9]);
         board.Add(GrillState.Open, [1, 1, 1], [2, 2, 2], [3, 3, 3]);
         int? openedAfter = null;
         for (int frame = 0; frame < 400; frame++)
@@ -74,7 +75,8 @@ public class GrillLockTests
     public void A_stepped_grill_opens_slot_by_slot_and_serves_when_all_are_open()
     {
         using var board = new GrillBoard();
-        var grill = (GrillLockStep)board.Add(BoardTemplates.GrillLockStep, new GrillData { GrillStartState = GrillState.LockByAds }, [None, None, None]);
+        var grill = (GrillLockStep)board.Add(BoardTemplates.GrillLockStep, new GrillData { GrillStartState = GrillState.LockByAds },
+            [None, None, None]);
         var other = board.Add(GrillState.Open, [7, 7, 5], [7, 7, 7]);
         Action? unlockOne = null, unlockAll = null;
         GameGlobalEvent.OnClickButtonUnlockGrillStep += (_, one, all, _) => (unlockOne, unlockAll) = (one, all);
@@ -104,7 +106,8 @@ public class GrillLockTests
     public void A_switching_lid_follows_the_levels_clock()
     {
         using var board = new GrillBoard();
-        var grill = board.Add(BoardTemplates.GrillSwitch, new GrillData { GrillType = GrillType.Switchable, GrillStartState = GrillState.LockBySwitch }, [1, 2, None]);
+        var grill = board.Add(BoardTemplates.GrillSwitch,
+            new GrillData { GrillType = GrillType.Switchable, GrillStartState = GrillState.LockBySwitch }, [1, 2, None]);
         board.Run.Seconds(20);
         Assert.Equal(GrillState.LockBySwitch, grill.GrillState);
 

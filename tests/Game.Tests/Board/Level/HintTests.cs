@@ -53,7 +53,8 @@ public class HintTests
     public void The_hand_leads_to_the_end_of_the_first_level(double secondsAMove)
     {
         using var played = new PlayedBoard(LevelSketch.Of("0 0 0"));
-        played.Game.InitLevel(new LevelConfig { level = 1, time = 60 }, FactoryManager.ReadLevel(LevelGlobalConfig.Instance.GetLevelConfig(1).levelDataTextAsset)!);
+        played.Game.InitLevel(new LevelConfig { level = 1, time = 60 },
+            FactoryManager.ReadLevel(LevelGlobalConfig.Instance.GetLevelConfig(1).levelDataTextAsset)!);
         played.Run.Seconds(1);
         var hand = played.World.Scene.GetInChildren<LevelTutorialHandler>()!.HandTutorial;
         for (int move = 0; move < 9 && hand.Node.IsActive; move++)

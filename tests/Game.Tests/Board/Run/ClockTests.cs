@@ -47,7 +47,8 @@ public class ClockTests
         int revives = played.Game.DeadCountRemain;
         played.Game.ContinueGame(addTime: true);
         played.Game.ContinueAfterRunAnim(addTime: true);
-        Assert.Equal((revives - 2, false, false), (played.Game.DeadCountRemain.Value, played.Game.LevelCompleted.Value, played.Game.IsPauseGame.Value));
+        Assert.Equal((revives - 2, false, false),
+            (played.Game.DeadCountRemain.Value, played.Game.LevelCompleted.Value, played.Game.IsPauseGame.Value));
         Assert.Equal(DefaultGlobalConfig.Instance.ReviveTime, played.Game.RemainingTime.Value);
     }
 

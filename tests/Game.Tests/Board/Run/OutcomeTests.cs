@@ -96,7 +96,8 @@ public class OutcomeTests
         played.Game.UserBoosterStartTime.Value = isChosen;
         float offered = 0;
         // The entry must still be listed while the screen hears of it.
-        ScreenInGameContext.Events.ShowExtraBoosterSelected += booster => offered = played.Game.ExtraBooster.Single(extra => extra.boosterType == booster).value;
+        ScreenInGameContext.Events.ShowExtraBoosterSelected += booster =>
+            offered = played.Game.ExtraBooster.Single(extra => extra.boosterType == booster).value;
         played.Game.StartCheckExtraBooster();
         Assert.Equal((seconds, (float)left), (offered, ResourceDataSave.Instance.GetReactiveValue(BoosterType.ExtraTime).Value));
         Assert.Empty(played.Game.ExtraBooster);

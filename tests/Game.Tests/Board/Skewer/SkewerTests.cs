@@ -12,7 +12,8 @@ public class SkewerTests
     public void Ice_that_melts_inside_a_delivery_lets_the_next_set_go()
     {
         using var board = new GrillBoard();
-        var counting = board.Add(BoardTemplates.GrillNormal, new GrillData { GrillStartState = GrillState.LockByCount, OrderUnlockCount = 9 }, [None, None, None]);
+        var counting = board.Add(BoardTemplates.GrillNormal, new GrillData { GrillStartState = GrillState.LockByCount, OrderUnlockCount = 9 },
+            [None, None, None]);
         Frozen(8);
         Frozen(9);
         board.Add(GrillState.Open, [1, 1, 1], [2, 2, 2], [3, 3, 3]);

@@ -8,7 +8,8 @@ public class ConfigFileTests
     {
         using var world = new EmptyWorld(content: ContentFolder.Find());
         string Puppet(string name) => $"puppets/{name}.json";
-        var files = Directory.GetFiles(Path.Combine(ContentFolder.Find(), "config")).Select(Path.GetFileNameWithoutExtension).Except(["remote-config", "codec"]);
+        var files = Directory.GetFiles(Path.Combine(ContentFolder.Find(), "config")).Select(Path.GetFileNameWithoutExtension)
+            .Except(["remote-config", "codec"]);
         var types = typeof(DefaultGlobalConfig).Assembly.GetTypes();
 
         foreach (string? file in files)
@@ -28,7 +29,8 @@ public class ConfigFileTests
         int[] numbered =
         [
             .. MoonCakeGlobalConfig.Instance.MoonCakeDailyQuest.QuestConfigArray.Select(quest => quest.DescriptionId),
-            .. DailyNotificationGlobalConfig.Instance.dailyNotificationRewards.SelectMany(day => day.dailyNotificationDetails).Select(detail => detail.indexNotification),
+            .. DailyNotificationGlobalConfig.Instance.dailyNotificationRewards.SelectMany(day => day.dailyNotificationDetails)
+                .Select(detail => detail.indexNotification),
         ];
         string[] puppets =
         [
@@ -67,7 +69,8 @@ public class ConfigFileTests
         Assert.All(offers.SelectMany(offer => offer.OfferNext), next => Assert.NotNull(next.OfferScriptableObject));
 
         // A level introduces one thing, or one window covers another.
-        var introductions = items.BoosterDatas.Select(booster => booster.UnlockLevel).Concat(items.BlockDatas.Select(block => block.unlockLevel)).ToList();
+        var introductions = items.BoosterDatas.Select(booster => booster.UnlockLevel)
+            .Concat(items.BlockDatas.Select(block => block.unlockLevel)).ToList();
         Assert.Equal(introductions.Count, introductions.Distinct().Count());
     }
 
@@ -89,7 +92,8 @@ public class ConfigFileTests
     [Fact]
     public void What_a_file_leaves_out_keeps_its_default()
     {
-        using var world = new EmptyWorld().With("config/QuestGlobalConfig.json", """{ "questDataConfigs": [{ "questID": 4, "reward": { "Wand": 2 } }] }""");
+        using var world = new EmptyWorld()
+            .With("config/QuestGlobalConfig.json", """{ "questDataConfigs": [{ "questID": 4, "reward": { "Wand": 2 } }] }""");
 
         var quest = Assert.Single(QuestGlobalConfig.Instance.questDataConfigs);
 

@@ -66,7 +66,8 @@ public class EventTableTests
         box.ClaimGift();
         box.ClaimGift();
 
-        Assert.Equal((coins, level), (ResourceDataSave.Instance.GetGameResource(CurrencyType.Money).Value.Value, UserProfileDataSave.Instance.Level.Value));
+        Assert.Equal((coins, level),
+            (ResourceDataSave.Instance.GetGameResource(CurrencyType.Money).Value.Value, UserProfileDataSave.Instance.Level.Value));
     }
 
     [Theory]

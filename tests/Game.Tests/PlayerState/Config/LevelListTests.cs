@@ -4,7 +4,8 @@ public class LevelListTests
 {
     static LevelGlobalConfig List(int last, params int[] levels) => new()
     {
-        LevelMax = last, LevelMaxInConfig = last + 5, LevelConfigs = [.. levels.Select(level => new LevelConfig { level = level, time = 100 + level })],
+        LevelMax = last, LevelMaxInConfig = last + 5,
+        LevelConfigs = [.. levels.Select(level => new LevelConfig { level = level, time = 100 + level })],
     };
 
     [Theory]

@@ -45,7 +45,8 @@ public class RemoteTuningTests
     [Fact]
     public void The_launch_takes_over_the_remote_numbers()
     {
-        using var world = new EmptyWorld().WithRemote(new() { ["win_reward"] = "25.9", ["revive_time"] = "40.5", ["back_to_menu"] = "4", ["show_ratting"] = "false" });
+        using var world = new EmptyWorld()
+            .WithRemote(new() { ["win_reward"] = "25.9", ["revive_time"] = "40.5", ["back_to_menu"] = "4", ["show_ratting"] = "false" });
         var config = DefaultGlobalConfig.Instance;
 
         var pass = config.LoadRemoteConfigAsync();

@@ -61,7 +61,8 @@ public class SectionRuleTests
         Assert.Equal([0, 2], season.ExchangeGiftDataSaveArray.Select(exchange => exchange.CurrentExchange));
 
         season.QuestDataSaveArray[0].CurrentProgress = 4;
-        config.MoonCakeDailyQuest.QuestConfigArray = [new() { QuestType = MoonCake.QuestType.UseBooster }, new() { QuestType = MoonCake.QuestType.PlayLevel }];
+        config.MoonCakeDailyQuest.QuestConfigArray =
+            [new() { QuestType = MoonCake.QuestType.UseBooster }, new() { QuestType = MoonCake.QuestType.PlayLevel }];
         season.CheckMissingQuest();
         Assert.Equal([0, 4], season.QuestDataSaveArray.Select(quest => quest.CurrentProgress));
     }
