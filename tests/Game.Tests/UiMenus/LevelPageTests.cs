@@ -36,6 +36,33 @@ public class LevelPageTests
     }
 
     [Fact]
+    public void A_press_on_the_locked_Play_hurries_the_show_and_nothing_after_it()
+    {
+        using var run = At(8);
+        ModalLevelSelectContext.Events.ShowFeatureProgress = static async () => await Wait.Seconds(5);
+        ModalLevelSelectContext.Events.ShowLevelUpdateInfo!();
+        run.Click(Page.BtnPlay);
+        run.Hand.Seconds(0.2);
+        Assert.Equal((true, false, 1), (Page.BtnPlay.IsInteractable, run.Game.InGame.Value, Time.Scale));
+    }
+
+    [Theory]
+    [InlineData(8, true, true)]
+    [InlineData(8, false, false)]   // home again after a loss
+    [InlineData(9, true, false)]
+    [InlineData(15, true, false)]   // offline the pass does not run
+    public void The_win_that_opens_a_feature_announces_it(int level, bool hasWon, bool isAnnounced)
+    {
+        using var run = At(level);
+        run.Game.WinLastGame = hasWon;
+        ModalLevelSelectContext.Events.ShowLevelUpdateInfo!();
+        run.Hand.Seconds(1);
+        Assert.Equal(isAnnounced, Page.Page.Overlay.Find(nameof(FeatureNews)) is not null);
+        run.Hand.Seconds(2);
+        Assert.Null(Page.Page.Overlay.Find(nameof(FeatureNews)));
+    }
+
+    [Fact]
     public void A_feature_that_fails_to_show_its_progress_does_not_keep_Play_locked()
     {
         using var run = At(8);
@@ -56,14 +83,14 @@ public class LevelPageTests
     [Fact]
     public void The_quest_button_is_locked_before_its_level_and_new_at_it()
     {
-        using var run = At(9);
+        using var run = At(7);
         var quests = Page.BtnQuest;
         var (isNew, count) = (quests.Get<NewNotification>()!.MainNotification, quests.Node.GetInChildren<CountNotification>()!.CountText);
         run.Click(quests.mainButton);
-        Assert.Equal((null, true, "Level 10", false, ""),
+        Assert.Equal((null, true, "Level 8", false, ""),
             (HomeRun.Modal, quests.lockFrame.IsActive, quests.lockCondition.Text, isNew.IsActive, count.Text));
 
-        run.Game.Level.Value = 10;
+        run.Game.Level.Value = 8;
         Assert.Equal((false, true, "5"), (quests.lockFrame.IsActive, isNew.IsActive, count.Text));
         run.Click(quests.mainButton);
         Assert.IsType<ModalQuest>(HomeRun.Modal);

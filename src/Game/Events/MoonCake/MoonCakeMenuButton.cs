@@ -24,6 +24,7 @@ public sealed class MoonCakeMenuButton : MenuBtn
     public static void Build(LevelPage page)
     {
         var face = new HomeButton(page.Left, "moon-cake", MoonCakeLook.Jade).Counting(new MoonCakeNotificationCondition());
+        page.IconTargets[FeatureName.MoonCake] = face.Button.Node;
         face.As(new MoonCakeMenuButton { TextTime = face.Caption().Label() });
     }
 }

@@ -15,6 +15,7 @@ public sealed class EventOfferManager() : RemoteOffer<EventOfferManager, EventOf
     public async Task DelayShowOffer()
     {
         if (IsDelayShowOffer || !IsOnSale(Record?.EventName)) return;
+        if (GameManager.Instance.Level < EventOfferGlobalConfig.Instance.OpensByItselfFromLevel) return;
         IsDelayShowOffer = true;
         IsDelayShowOffer = await UnaskedWindow.WaitForTurn(Life);
         if (IsDelayShowOffer && IsOnSale(Record!.EventName)) await ShowCurrentOfferAsync();

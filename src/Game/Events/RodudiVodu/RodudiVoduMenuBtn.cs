@@ -27,6 +27,7 @@ public sealed class RodudiVoduMenuBtn : MenuBtn
     public static void Build(LevelPage page)
     {
         var face = new HomeButton(page.Left, "rodudi-vodu", Green);
+        page.IconTargets[FeatureName.RodudiVodu] = face.Button.Node;
         face.Counting(new RodudiVoduNotificationCondition()).NewWhile(new RodudiVoduNewNotification());
         face.As(new RodudiVoduMenuBtn { timeFrame = face.Caption() });
     }

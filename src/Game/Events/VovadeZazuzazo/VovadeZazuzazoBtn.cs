@@ -11,6 +11,7 @@ public sealed class VovadeZazuzazoBtn() : EventMenuBtn(FeatureName.VovadeZazuzaz
     public static void Build(LevelPage page)
     {
         var face = new HomeButton(page.Right, "vovade-zazuzazo", Look.Colored(0xFF6FDCA0, 0xFF1F8F62));
+        page.IconTargets[FeatureName.VovadeZazuzazo] = face.Button.Node;
         var time = face.Caption();
         face.Node.Add(new VovadeZazuzazoNotification { MainNotification = face.Badge().Node });
         face.As(new VovadeZazuzazoBtn { TextTime = time.Label(), newFeatureIcon = face.NewMark() });

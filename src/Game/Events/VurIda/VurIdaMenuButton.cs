@@ -12,9 +12,10 @@ public sealed class VurIdaMenuButton : Component
     static VurIdaManager Race => VurIdaManager.Instance;
     static bool IsOnOffer => GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.VurIdaQuest) && !Race.IsTodayClaimed;
 
-    public static void Build(Place column)
+    public static void Build(LevelPage page)
     {
-        var face = new HomeButton(column, "vur-ida", Look.Colored(0xFFFFB03F, 0xFFE0502A)).NewWhile(new VurIdaNewNotification());
+        var face = new HomeButton(page.Left, "vur-ida", Look.Colored(0xFFFFB03F, 0xFFE0502A)).NewWhile(new VurIdaNewNotification());
+        page.IconTargets[FeatureName.VurIdaQuest] = face.Button.Node;
         face.Node.Add(new VurIdaMenuButton { MainButton = face.Button, TextTime = face.Caption().Hidden() });
         face.Node.Add(new VurIdaNotification { MainNotification = face.Badge().Node });
     }

@@ -7,4 +7,6 @@ public sealed class FeatureUnlock
     public int levelUnlocked;
     /// <summary>Announces it.</summary>
     public Picture? iconReward;
+    /// <summary>Its name in that news. Without one it is not announced: a hand points at the pages that open.</summary>
+    public int titleTextId;
 }

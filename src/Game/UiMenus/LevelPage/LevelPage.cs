@@ -19,7 +19,7 @@ public sealed class LevelPage
     public required Node Coins { get; init; }
     public required Node Lives { get; init; }
 
-    /// <summary>Where a feature's icons fly to after a won level.</summary>
+    /// <summary>Where a feature's icons fly to after a won level, and its news when it opens.</summary>
     public Dictionary<FeatureName, Node> IconTargets { get; } = [];
 
     /// <summary>A bar with an event's picture on its left end, a reward's place on its right one and the time left below.</summary>

@@ -11,7 +11,7 @@ public static partial class ModalLevelSelectContext
         RodudiVoduMenuBtn.Build(page);
         HalloweenMenuButton.Build(page);
         MoonCakeMenuButton.Build(page);
-        VurIdaMenuButton.Build(page.Left);
+        VurIdaMenuButton.Build(page);
     }
 
     /// <summary>Mail, offers, and what is played against others.</summary>

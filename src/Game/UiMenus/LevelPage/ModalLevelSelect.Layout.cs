@@ -46,6 +46,7 @@ public static partial class ModalLevelSelectContext
         };
         var quests = new HomeButton(page.Left, "quest", Look.Go);
         quests.Caption(Quests);
+        page.IconTargets[FeatureName.Quest] = quests.Button.Node;
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,
@@ -91,6 +92,7 @@ public static partial class ModalLevelSelectContext
         var body = Kit.Body(call, width, height, Look.Go.ForHeight(height), blocksPointer: true);
         var play = body.Add<Button>();
         body.Add<ButtonBehaviour>();
+        body.Add<HurryShow>();
         var caption = Kit.Text(body, "", Look.ButtonText with { Size = 84 }).Fill(new Edges(44, 14, 44, 34));
         // It is locked for a moment at every homecoming. Turning grey like other buttons would flicker.
         play.LookChanged += () => caption.Alpha = play.IsInteractable ? 1 : 0.55f;

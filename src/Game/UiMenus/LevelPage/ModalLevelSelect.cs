@@ -104,6 +104,7 @@ public static partial class ModalLevelSelectContext
             if (!GameManager.Instance.WinLastGame) return count;
             var features = GameFeatureManager.Instance;
             Layout.ArrangeNow(Window.Node);
+            FeatureNews.Show(View.Page, Open).Forget();
             foreach (var feature in earning.Where(features.IsFeatureActive))
             {
                 var target = View.Page.IconTargets.GetValueOrDefault(feature);
