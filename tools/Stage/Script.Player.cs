@@ -33,7 +33,12 @@ sealed partial class Script
 
     void Lose()
     {
-        BeginLevel().Touch();
+        var player = BeginLevel();
+        Await(() =>
+        {
+            player.Touch();
+            return !GamePlayManager.Instance.IsPauseGame;
+        }, GameStage.Limit, "the clock does not start");
         Require(Hand.Until(() => Modals.Current is not null, GamePlayManager.Instance.RemainingTime + GameStage.Limit), "the level goes on");
         stage.Settle();
     }

@@ -102,8 +102,9 @@ sealed partial class Sight
         foreach (var point in shares.SelectMany(y => shares.Select(x => PointOf(control.Node, x, y))))
         {
             if (!IsOnScreen(point) || ControlOf(world.Pointer.Find(point)) != control) continue;
-            string caption = string.Join(' ', Labels.Where(label => ControlOf(label.Node) == control).Select(Plain));
-            return new Pressable(ControlNames.Of(control), caption, hand.PixelsOf(point), control.Node.Get<BackKeyTarget>() is not null);
+            string[] texts = [.. Labels.Where(label => ControlOf(label.Node) == control).Select(Plain)];
+            bool isWayOut = control.Node.Get<BackKeyTarget>() is not null;
+            return new Pressable([.. ControlNames.Of(control), .. texts], string.Join(' ', texts), hand.PixelsOf(point), isWayOut);
         }
         return null;
     }

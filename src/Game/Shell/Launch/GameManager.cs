@@ -24,7 +24,8 @@ public sealed partial class GameManager : Singleton<GameManager>
     public bool IsAtHome => !InGame && !IsLoading && !Activities.IsShown<ActivityLoading>();
     /// <summary>At home, with no window open above the screen or on its way there.</summary>
     public bool IsIdleAtHome => IsAtHome && HomePopupController.Instance.Top is null && Modals is { Modals.Count: 0, IsInTransition: false }
-        && !Activities.IsInTransition && !Activities.IsShown<ActivityShowReward>();
+        && !Activities.IsInTransition && !Activities.IsShown<ActivityShowReward>()
+        && Server.Common.PopupManager.Instance?.HasPopupActive() != true;
 
     static ModalContainer Modals => GameWindows.Modals;
     static ActivityContainer Activities => GameWindows.Activities;

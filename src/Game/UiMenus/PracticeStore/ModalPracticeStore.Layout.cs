@@ -23,7 +23,7 @@ public static partial class ModalPracticeStoreContext
         {
             TxtName = Kit.Text(field, "", Look.Heading).Top(50),
             TxtPrice = Kit.Text(field, "", Look.Title).Bottom(40),
-            BtnCancel = Kit.Button(card, Look.Quiet, 1003).BottomLeft(60, 60),
+            BtnCancel = Kit.Button(card, Look.Quiet, 1003).BottomLeft(60, 60).OnEscape(),
             BtnBuy = Kit.Button(card, Look.Go, 1013).BottomRight(60, 60),
         };
         return window;
