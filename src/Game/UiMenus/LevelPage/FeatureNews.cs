@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tavolix.UiMenus;
 
 /// <summary>Announces a feature that the last win has opened: its picture and name rise over the stall, then fly to its button.</summary>
-static class FeatureNews
+public static class FeatureNews
 {
     const int New = 1026;
     const float Size = 300, Height = 330, Rise = 0.35f, Stay = 1.5f, Flight = 0.45f;
