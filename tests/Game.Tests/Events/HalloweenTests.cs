@@ -10,8 +10,8 @@ public class HalloweenTests
     [Theory]
     [InlineData(0, 0, 1, 1, 0)]
     [InlineData(2, 4, 5, 2, 9)]
-    [InlineData(2, 4, 25, 4, 4)]        // past two milestones, of 10 and 15
-    [InlineData(19, 590, 200, 20, 0)]   // the rest is dropped
+    [InlineData(2, 4, 300, 4, 4)]       // past two milestones, of 100 and 200
+    [InlineData(19, 790, 200, 20, 0)]   // the rest is dropped
     public void Points_carry_over_from_milestone_to_milestone(int milestone, int point, int won, int milestoneAfter, int pointAfter)
     {
         using var world = new EmptyWorld(content: ContentFolder.Find());
@@ -42,7 +42,7 @@ public class HalloweenTests
     {
         using var run = AtHome();
         Win(run);
-        (Save.MilestoneCurrent, Save.CurrentPoint, Save.CollectedPoint) = (2, 4, 7);
+        (Save.MilestoneCurrent, Save.CurrentPoint, Save.CollectedPoint) = (2, 94, 7);
         run.Play("tap BtnNext");
         run.Await(() => GameManager.Instance.IsAtHome, "Not at home");
         run.Hand.Seconds(secondsAtHome);

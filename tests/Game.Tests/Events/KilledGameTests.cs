@@ -58,7 +58,7 @@ public class KilledGameTests
         UserProfileDataSave.Instance.GameRated = true;
         race.StartEvent();
         race.AddProgress(6);
-        (halloween.MilestoneCurrent, halloween.CurrentPoint, halloween.WinStreakCurrent, halloween.WinStreakNext) = (2, 7, 1, 1);
+        (halloween.MilestoneCurrent, halloween.CurrentPoint, halloween.WinStreakCurrent, halloween.WinStreakNext) = (2, 97, 1, 1);
         halloween.SaveData();
         run.Game.PlayGame();
         run.Hand.Seconds(4);

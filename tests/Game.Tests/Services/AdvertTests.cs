@@ -42,14 +42,14 @@ public class AdvertTests
         Assert.Contains("ad_rewarded_show_count_1 {}", run.Reports());
     }
 
-    // The shipped gates: from level 12 and day 1 on, every 180 s.
+    // The shipped gates: from level 12 and day 1 on, every 480 s.
     [Theory]
     [InlineData(11, 1, null, false, false, "")]
     [InlineData(12, 0, null, false, false, "")]
     [InlineData(12, 1, null, false, false, "shown closed")]
-    [InlineData(12, 1, 170, false, false, "")]
-    [InlineData(12, 1, 170, true, false, "shown closed")]
-    [InlineData(12, 1, 181, false, false, "shown closed")]
+    [InlineData(12, 1, 470, false, false, "")]
+    [InlineData(12, 1, 470, true, false, "shown closed")]
+    [InlineData(12, 1, 481, false, false, "shown closed")]
     [InlineData(12, 1, null, false, true, "shown")]
     public void The_gates_of_an_interstitial(int level, int day, int? secondsSinceLast, bool isSkipCapping, bool ownsNoAds, string expected)
     {

@@ -21,7 +21,7 @@ public class BoosterBarTests
         var button = test.Booster(BoosterType.Pack);
         Assert.Equal((state is "locked" or "awaited", state == "stock", state == "price", state != "awaited"),
             (button.LockedObj.IsActive, button.BoosterAmountObj.IsActive, button.AddMoreBoosterObj.IsActive, button.Button.IsInteractable));
-        Assert.Equal(("Lv.5", "180<sprite=0>", $"{amount}"),
+        Assert.Equal(("Lv.5", "270<sprite=0>", $"{amount}"),
             (button.BoosterUnlockLvTxt.Text, button.BoosterPriceTxt.Text, button.BoosterAmountTxt.Text));
     }
 
@@ -43,7 +43,7 @@ public class BoosterBarTests
     [Theory]
     [InlineData(1, 0, false, false, 1, 0)]      // used
     [InlineData(1, 0, true, true, 0, 0)]        // the level stands still
-    [InlineData(0, 200, false, false, 0, 20)]   // bought, not yet used
+    [InlineData(0, 290, false, false, 0, 20)]   // bought, not yet used
     [InlineData(0, 100, false, true, 0, 100)]   // too dear: an offer, and the level waits
     public void A_press_uses_one_or_gets_one(int amount, int coins, bool isPaused, bool pausedAfter, int used, int coinsLeft)
     {

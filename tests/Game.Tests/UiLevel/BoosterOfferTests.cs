@@ -6,11 +6,11 @@ public class BoosterOfferTests
     static ModalContainer Modals => GameWindows.Modals;
 
     [Theory]
-    [InlineData("coins", 200, 20, true, 0)]
-    [InlineData("coins", 179, 179, false, 0)]
+    [InlineData("coins", 290, 20, true, 0)]
+    [InlineData("coins", 269, 269, false, 0)]
     [InlineData("advert", 0, 0, true, 1)]
     [InlineData("no advert", 0, 0, false, 0)]
-    [InlineData("close", 200, 200, false, 0)]
+    [InlineData("close", 290, 290, false, 0)]
     public void One_that_has_run_out_is_bought_and_used(string way, int coins, int coinsAfter, bool isUsed, int advertsCounted)
     {
         using var played = new PlayedScreen();
@@ -34,11 +34,11 @@ public class BoosterOfferTests
     }
 
     [Theory]
-    [InlineData("coins", 400, 50, 15)]
-    [InlineData("coins", 349, 349, 0)]
+    [InlineData("coins", 570, 50, 15)]
+    [InlineData("coins", 519, 519, 0)]
     [InlineData("advert", 0, 0, 15)]
     [InlineData("no advert", 0, 0, 0)]
-    [InlineData("close", 400, 400, 0)]
+    [InlineData("close", 570, 570, 0)]
     public void One_for_every_level_lasts_a_quarter_of_an_hour(string way, int coins, int coinsAfter, int minutes)
     {
         using var run = GameRun.AtLevel(30);
@@ -54,7 +54,7 @@ public class BoosterOfferTests
         run.Hand.Tap((way switch { "coins" => view.PurchaseByMoneyBtn, "close" => view.CloseBtn, _ => view.PurchaseByAdsBtn }).Node);
         run.Hand.Seconds(1);
 
-        bool isShort = coins < 350 && way == "coins";
+        bool isShort = coins < 520 && way == "coins";
         Assert.Equal(isShort ? nameof(ModalShop) : nameof(ModalStartGame), Modals.Current!.Node.Name);
         Assert.Equal(coinsAfter, Wallet.Coins.Value);
         Assert.Equal(minutes, Math.Max(0, PlayerResourceManager.Instance.InfinityExtraPackExpire.TotalMinutes), 0.1);
@@ -68,14 +68,14 @@ public class BoosterOfferTests
         var tuning = DefaultGlobalConfig.Instance;
         tuning.ModalStartConfig.levelShowModalStart = tuning.StartingBoosterConfig.DefaultUnlockBoosterStartPack = 10;
         ResourceDataSave.Instance.SetResourceValue(BoosterType.ExtraPack, 0);
-        Wallet.Coins.Value = 130;
+        Wallet.Coins.Value = 190;
         run.Game.TryPlayGame().Forget();
         run.Hand.Seconds(1);
         var window = (ModalStartGame)Modals.Current!;
         var boosters = new List<ButtonBoosterStart>();
         window.Node.GetAllInChildren(boosters);
         var (pack, time) = (boosters[0], boosters[1]);
-        Assert.Equal(("120 <sprite=0>", "Level 21"), (pack.StateTxt.Text, time.StateTxt.Text));
+        Assert.Equal(("180 <sprite=0>", "Level 21"), (pack.StateTxt.Text, time.StateTxt.Text));
         Tap(time);                                  // locked
         Tap(pack);
         Assert.Equal((10f, "x1", false), (Wallet.Coins.Value, pack.StateTxt.Text, pack.SelectObject.IsActive));

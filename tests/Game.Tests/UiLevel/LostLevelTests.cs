@@ -3,7 +3,7 @@ namespace Tavolix.UiLevel;
 /// <summary>From the moment a level is lost, through the windows that follow, by pointer.</summary>
 public class LostLevelTests
 {
-    const int Price = 200;
+    const int Price = 400;
     const float Revive = 45;
 
     static ModalContainer Modals => GameWindows.Modals;

@@ -8,10 +8,10 @@ public class RescueTests
     /// <summary>Window, step of the grill, way, coins spent, answer, and adverts counted.</summary>
     public static TheoryData<string, int?, string, int, string, int> Obstacles => new()
     {
-        { nameof(ModalShipper), null, "coins", 180, "success", 0 },
+        { nameof(ModalShipper), null, "coins", 360, "success", 0 },
         { nameof(ModalShipper), null, "advert", 0, "success", 1 },
         { nameof(ModalShipper), null, "no advert", 0, "", 1 },                  // one that was not there counts too
-        { nameof(ModalShCustomer), null, "coins", 150, "success", 0 },
+        { nameof(ModalShCustomer), null, "coins", 300, "success", 0 },
         { nameof(ModalShCustomer), null, "close", 0, "fail", 0 },
         { nameof(ModalUnlockGrill), null, "coins", 220, "all", 0 },
         { nameof(ModalUnlockGrill), null, "advert", 0, "success", 1 },
@@ -56,10 +56,10 @@ public class RescueTests
     }
 
     [Theory]
-    [InlineData("shipper_order_timeout", 180, 0, true)]
-    [InlineData("missed_shipper_order", 180, 2, false)]
-    [InlineData("customer_order_timeout", 150, 0, true)]
-    [InlineData("missed_customer_order", 150, 2, false)]
+    [InlineData("shipper_order_timeout", 360, 0, true)]
+    [InlineData("missed_shipper_order", 360, 2, false)]
+    [InlineData("customer_order_timeout", 300, 0, true)]
+    [InlineData("missed_customer_order", 300, 2, false)]
     public void A_let_down_character_costs_the_level_or_coins(string context, int price, int advertsWatched, bool offersAdvert)
     {
         using var played = new PlayedScreen();
@@ -101,12 +101,12 @@ public class RescueTests
 
     /// <summary>Coins are taken for lives only.</summary>
     [Theory]
-    [InlineData(5, 0, 250, 5, 0)]
-    [InlineData(5, 4, 300, 5, 50)]
-    [InlineData(5, 0, 249, 0, 249)]
-    [InlineData(6, 2, 250, 5, 0)]
-    [InlineData(8, 6, 250, 6, 250)]
-    [InlineData(3, 2, 250, 3, 0)]
+    [InlineData(5, 0, 500, 5, 0)]
+    [InlineData(5, 4, 550, 5, 50)]
+    [InlineData(5, 0, 499, 0, 499)]
+    [InlineData(6, 2, 500, 5, 0)]
+    [InlineData(8, 6, 500, 6, 500)]
+    [InlineData(3, 2, 500, 3, 0)]
     public void Lives_for_coins(int cap, int lives, int coins, int livesAfter, int coinsAfter)
     {
         using var played = new PlayedScreen();
