@@ -53,9 +53,9 @@ sealed class Gallery
     public bool NeedsLevel => IsOfLevel(template);
     public bool IsScreen => template.Type!.IsAssignableTo(typeof(Screen));
 
-    static ModalContainer Modals => ModalContainer.Find("Modals");
-    static ScreenContainer Screens => ScreenContainer.Find("Screens");
-    static ActivityContainer Activities => ActivityContainer.Find("Activities");
+    static ModalContainer Modals => GameWindows.Modals;
+    static ScreenContainer Screens => GameWindows.Screens;
+    static ActivityContainer Activities => GameWindows.Activities;
     static Server.Common.PopupManager ServerPopups => Server.Common.PopupManager.Ins;
 
     public static bool IsBlank(string name) => MarkOf(name).IsBlank;

@@ -29,7 +29,7 @@ public class LinkTests
         run.World.OpenLink("tavolix://event?eventId=ServiceTime");
         run.Hand.Seconds(2);
         Assert.DoesNotContain("Rodudi", run.Play("see"));
-        run.Finish(ModalContainer.Find("Modals").PopAllAsync());
+        run.Finish(GameWindows.Modals.PopAllAsync());
         run.Finish(run.Game.BackToMenu());
         run.Play("wait 4; expect window ModalRodudiVodu");
     }

@@ -26,8 +26,7 @@ public static partial class ModalConfirmBattlePassContext
 
         void OnBuyBattlePass()
         {
-            if (Model.ShopPackageDataConfig is { priceType: PriceType.IAP } package)
-                InGameIAPController.EventPurchaseIAPProduct?.Invoke(package.packageId, OnPurchaseSuccess);
+            if (Model.ShopPackageDataConfig is { priceType: PriceType.IAP } package) package.Buy(OnPurchaseSuccess);
         }
 
         void OnPurchaseSuccess()

@@ -25,8 +25,7 @@ public class EventOfferPack : Component
 
     public void OnPurchase()
     {
-        if (ShopPackageDataConfig is { } package)
-            InGameIAPController.EventPurchaseIAPProduct?.Invoke(package.packageId, () => OnPurchaseSuccessAsync(package).Forget());
+        if (ShopPackageDataConfig is { } package) package.Buy(() => OnPurchaseSuccessAsync(package).Forget());
     }
 
     protected override void OnFirstRun()

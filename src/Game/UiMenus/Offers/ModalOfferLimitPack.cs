@@ -42,7 +42,7 @@ public static partial class ModalOfferLimitPackContext
         void OnPurchase()
         {
             if (Model.ShopPackageDataConfig is not { } package) return;
-            InGameIAPController.EventPurchaseIAPProduct?.Invoke(package.packageId, () => OnPurchaseSuccess(package).Forget());
+            package.Buy(() => OnPurchaseSuccess(package).Forget());
         }
 
         async Task OnPurchaseSuccess(ShopPackageDataConfig package)

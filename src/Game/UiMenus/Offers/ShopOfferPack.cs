@@ -45,7 +45,7 @@ public sealed class ShopOfferPack : Component
 
     public void OnPurchase()
     {
-        if (ShopPackageDataConfig is { } package) InGameIAPController.EventPurchaseIAPProduct?.Invoke(package.packageId, OnPurchaseSuccess);
+        if (ShopPackageDataConfig is { } package) package.Buy(OnPurchaseSuccess);
     }
 
     void OnPurchaseSuccess()

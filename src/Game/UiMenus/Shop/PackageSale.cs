@@ -18,6 +18,10 @@ static class PackageSale
     public static string StorePrice(this ShopPackageDataConfig package) =>
         InGameIAPController.Instance.GetIAPPackage(package.packageId)?.GetPrice() ?? "";
 
+    /// <summary>Asks the store for the package. The action runs only once it is paid.</summary>
+    public static void Buy(this ShopPackageDataConfig package, Action paid) =>
+        InGameIAPController.EventPurchaseIAPProduct?.Invoke(package.packageId, paid);
+
     /// <summary>Keeps the label at "2h5m left" of the player's present offer.</summary>
     public static void CountDownOffer(this Label label, Action? ended = null) =>
         label.CountDown(static () => OfferManager.Instance.TimeToExpireOfferPack, Countdown.WithLeft, ended);

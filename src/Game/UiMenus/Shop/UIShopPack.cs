@@ -146,7 +146,7 @@ public sealed class UIShopPack : Component
     {
         switch (ShopPackageDataConfig.priceType)
         {
-            case PriceType.IAP: InGameIAPController.EventPurchaseIAPProduct?.Invoke(ShopPackageDataConfig.packageId, PurchaseSuccess); break;
+            case PriceType.IAP: ShopPackageDataConfig.Buy(PurchaseSuccess); break;
             case PriceType.Ads: InGameAdsController.EventShowAdsReward?.Invoke($"GetResource_{PackageName}", OnAdsPurchaseSuccess, null, null); break;
             case PriceType.Money: OnMoneyPurchase(); break;
         }
