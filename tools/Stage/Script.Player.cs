@@ -15,8 +15,8 @@ sealed partial class Script
 {
     const int MostTaps = 50;
 
-    static ModalContainer Modals => ModalContainer.Find("Modals");
-    static bool ShowsReward => ActivityContainer.Find("Activities").Activities.ContainsKey(nameof(ActivityShowReward));
+    static ModalContainer Modals => GameWindows.Modals;
+    static bool ShowsReward => GameWindows.Activities.IsShown<ActivityShowReward>();
 
     void Win()
     {
