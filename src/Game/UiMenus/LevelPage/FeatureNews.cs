@@ -6,7 +6,7 @@ namespace Tavolix.UiMenus;
 public static class FeatureNews
 {
     const int New = 1026;
-    const float Size = 300, Height = 330, Rise = 0.35f, Stay = 1.5f, Flight = 0.45f;
+    const float Size = 300, Height = 10, Rise = 0.35f, Stay = 1.5f, Flight = 0.45f;
 
     /// <summary>Takes no clicks and holds nothing up. An event that is not running has no button, and is not announced.</summary>
     public static async Task Show(LevelPage page, CancellationToken end)

@@ -1,6 +1,6 @@
 namespace Tavolix.UiMenus;
 
-/// <summary>With all events running, Play stays locked for over ten seconds after a win. A press on it plays that show fast.</summary>
+/// <summary>With all events running, Play stays locked for some ten seconds after a win. A press on it plays that show fast.</summary>
 sealed class HurryShow : Component, IPointerDown
 {
     const float Pace = 6;
