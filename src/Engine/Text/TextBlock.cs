@@ -136,6 +136,7 @@ public sealed class TextBlock : IDisposable
             }
             FitsAt(scale = low);
         }
+        if (Wrap && Horizontal == HorizontalAlign.Center && lines.Count > 1 && FitsAt(scale)) lines.Balance(Style);
         if (Ellipsis) lines.Shorten(MaxWidth / scale - 2 * Edge, MaxHeight / scale, Style);
     }
 

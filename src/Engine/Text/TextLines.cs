@@ -42,6 +42,19 @@ sealed class TextLines(ShapedText text)
         return whole;
     }
 
+    /// <summary>Narrows the lines as far as their number allows, so that no word is left alone on the last.</summary>
+    public void Balance(TextStyle style)
+    {
+        var (count, height, low, high) = (Count, Height, Width / 2, Width);
+        for (int step = 0; step < 6; step++)
+        {
+            float middle = (low + high) / 2;
+            if (Break(middle, style) && Count == count && Height <= height) high = middle;
+            else low = middle;
+        }
+        Break(high, style);
+    }
+
     /// <summary>Drops what does not fit and ends each shortened line with three dots.</summary>
     public void Shorten(float width, float height, TextStyle style)
     {

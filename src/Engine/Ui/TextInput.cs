@@ -7,7 +7,7 @@ public sealed class TextInput : Component
 {
     const float BlinkSeconds = 0.5f;
 
-    readonly TextBlock measure = new() { Rich = false, Wrap = false };
+    readonly CaretRuler ruler = new();
     string text = "";
     int caret;
     float blink;
@@ -53,7 +53,7 @@ public sealed class TextInput : Component
         Show(isFocused);
     }
 
-    protected override void OnDestroyed() => measure.Dispose();
+    protected override void OnDestroyed() => ruler.Dispose();
 
     void Edit(Input input)
     {
@@ -104,9 +104,9 @@ public sealed class TextInput : Component
         blink = (blink + Time.UnscaledDelta) % (2 * BlinkSeconds);
         Caret.IsActive = isFocused && blink < BlinkSeconds;
         if (!isFocused) return;
-        // The text slides so far to the left that the caret stays in sight.
-        float at = WidthTo(caret), room = Label.Node.Parent!.Rect.Width - Caret.Rect.Width;
-        float slide = Math.Max(at - room, 0);
+        // The text slides so far that the caret stays in sight.
+        float at = DistanceTo(caret), room = Label.Node.Parent!.Rect.Width - Caret.Rect.Width;
+        float slide = at - Math.Min(Math.Max(at, 0), room);
         PutLeft(Label.Node, -slide);
         PutLeft(Caret, at - slide);
     }
@@ -129,23 +129,11 @@ public sealed class TextInput : Component
 
     int CaretAt(float x)
     {
-        int best = 0;
-        for (int at = 0; at < text.Length; best = at)
-        {
-            int next = After(at);
-            if ((WidthTo(at) + WidthTo(next)) / 2 > x) break;
-            at = next;
-        }
-        return best;
+        int[] places = [.. StringInfo.ParseCombiningCharacters(text), text.Length];
+        return places.MinBy(index => Math.Abs(DistanceTo(index) - x));
     }
 
-    float WidthTo(int index)
-    {
-        if (index == 0) return 0;
-        measure.Style = Label.Style;
-        measure.Text = index == text.Length ? text : text[..index];
-        return measure.PreferredWidth;
-    }
+    float DistanceTo(int index) => ruler.DistanceTo(index, text, Label.Style);
 
     string Shorten(string whole) => Limit > 0 ? Shorten(whole, Limit) : whole;
 

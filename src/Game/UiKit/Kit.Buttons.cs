@@ -24,6 +24,9 @@ public static partial class Kit
     /// <summary>Sits on the upper right corner of a card.</summary>
     public static Button CloseButton(Place card) => IconButton(card, Look.Close, "kit/close").TopRight(-26, -62).Named("Close").OnEscape();
 
+    /// <summary>Opens an explanation.</summary>
+    public static Button InfoButton(Place parent, float size = 96) => IconButton(parent, Look.Second with { Form = Form.Capsule }, "kit/info", size);
+
     /// <summary>An empty button with press animation and click sound, for the caller to fill.</summary>
     public static Button BareButton(Place parent, ShapeStyle style, float width, float height)
     {

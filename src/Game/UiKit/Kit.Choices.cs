@@ -15,8 +15,8 @@ public static partial class Kit
         const float width = 190, height = 96;
         var toggle = Put(parent, width, height, new Toggle()).Touchable();
         toggle.Add<ClickFeel>();
-        toggle.OnLook = Half(Look.Go, "tick", 1);
-        toggle.OffLook = Half(Look.Off, "cross", -1);
+        toggle.OnLook = Half(Look.Go, "kit/on", 1);
+        toggle.OffLook = Half(Look.Off, "close", -1);
         return toggle;
 
         Node Half(ShapeStyle style, string icon, int side)
@@ -30,10 +30,10 @@ public static partial class Kit
 
     /// <summary>A text field of one line.</summary>
     public static TextInput Input(Place parent, float width, int hintId, int limit, float height = 110) =>
-        Input(parent, width, height, limit, it => Text(it, hintId, Look.SmallText));
+        Input(parent, width, height, limit, it => Text(it, hintId, Look.Hint));
 
     public static TextInput Input(Place parent, float width, string hint, int limit, float height = 110) =>
-        Input(parent, width, height, limit, it => Text(it, hint, Look.SmallText));
+        Input(parent, width, height, limit, it => Text(it, hint, Look.Hint));
 
     static TextInput Input(Place parent, float width, float height, int limit, Func<Node, Label> writeHint)
     {
@@ -42,7 +42,7 @@ public static partial class Kit
         room.Add<Clip>();
         var text = Text(room, "", Look.Text).Literal().Leftwards().Size(4000, height).Left(0);
         var caret = Put(room, 5, height * 0.5f, new ColorRect { Color = Look.Outline, BlocksPointer = false }).Left(0);
-        var hint = writeHint(room).Leftwards().Fill().OneLine();
+        var hint = writeHint(room).Leftwards().Fill(new Edges(10, 0, 0, 0)).OneLine();
         var input = new TextInput { Label = text, Placeholder = hint, Caret = caret.Node, Limit = limit };
         field.Node.Add(new FieldLook(field.Node.Add(input), field));
         return input;

@@ -28,8 +28,8 @@ public static partial class Kit
     {
         var cell = Area(parent, size, size).Named("Reward");
         var content = (onTile ? ListItem(cell, size, size).Node : Area(cell, size, size)).Fill();
-        var icon = Icon(content, "gift").Span(0.14f, 0.22f, 0.86f, 0.94f);
-        var amount = Text(content, "", Look.Amount with { Size = Math.Max(size * 0.26f, 30) }).Span(0.04f, 0.02f, 0.96f, 0.36f).OneLine();
+        var icon = Icon(content, "gift").Span(0.17f, 0.3f, 0.83f, 0.96f);
+        var amount = Text(content, "", Look.Amount with { Size = Math.Max(size * 0.26f, 30) }).Span(0.04f, 0.01f, 0.96f, 0.35f).OneLine();
         return cell.Add(new SlotReward { imgIcon = icon, txtReward = amount, trsContent = content, dontNeedAnim = !popsIn });
     }
 

@@ -101,7 +101,7 @@ public static partial class Kit
         float width = Math.Min(card.Node.Rect.Width - 20, 900);
         var ribbon = Body(card, width, RibbonHeight, Theme.Of(card).Ribbon).Top(-RibbonHeight / 2 - 10).Named("Ribbon");
         // The ribbon arches over its own height, and a close button sits on its end.
-        write(ribbon).Size(width - 230, RibbonHeight - 30).At(0, 20).Named("Title");
+        write(ribbon).Size(width - 260, RibbonHeight - 30).At(0, 20).Named("Title");
         return card;
     }
 }

@@ -78,6 +78,8 @@ public static class Look
     /// <summary>Longer texts on cream.</summary>
     public static readonly TextStyle Text = new() { Size = 42, Color = new(0xFF6B3420) };
     public static readonly TextStyle SmallText = Text with { Size = 34, Color = new(0xFF8F5636) };
+    /// <summary>What an empty field asks for: paler than anything typed.</summary>
+    public static readonly TextStyle Hint = Text with { Size = 36, Color = new(0xFFB08562) };
     /// <summary>Amounts beside rewards: dark, since small white letters drown on cream. The light edge frees them from the picture.</summary>
     public static readonly TextStyle Amount = new() { Size = 46, Color = Outline, Outline = Cream, OutlineWidth = 0.22f };
 

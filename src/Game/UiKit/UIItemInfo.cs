@@ -93,7 +93,7 @@ public class UIItemInfo : CachedComponent
         {
             ImageItem = Kit.Icon(node, "gift", 120).Top(0),
             TxtItemAmount = Kit.Text(node, "", Look.Small).Size(180, 50).Bottom(0),
-            ButtonShowInfo = Kit.IconButton(node, Look.Second, "info", 60).TopRight(-10, -10).Hidden(),
+            ButtonShowInfo = Kit.InfoButton(node, 60).TopRight(-10, -10).Hidden(),
         });
     }
 }

@@ -41,6 +41,36 @@ public class TextBlockTests
         Assert.Equal(lines * 52, block.PreferredHeight, 0.1);
     }
 
+    [Theory]
+    [InlineData(HorizontalAlign.Center, "one one one")]
+    [InlineData(HorizontalAlign.Left, "one one one one one")]
+    public void Centred_lines_share_their_words_evenly(HorizontalAlign align, string longestLine)
+    {
+        using var block = new TextBlock { Style = style, Text = "one one one one one one", MaxWidth = WidthOf("one one one one one"), Horizontal = align };
+        Assert.Equal(2, block.LineCount);
+        Assert.Equal(WidthOf(longestLine), block.Width, 0.1);
+    }
+
+    [Theory]
+    [InlineData("ab|cd", "ab")]
+    [InlineData("|שלום", "שלום")]
+    [InlineData("של|ום", "ום")]
+    [InlineData("שלום|", "")]
+    [InlineData("say של|ום now", "say ום")]
+    [InlineData("say שלום n|ow", "say שלום n")]
+    [InlineData("שלום 1|2 עולם", " עולם1")]     // a number runs from the left, also among such letters
+    public void The_caret_follows_the_way_that_letters_run(string text, string leftOfIt)
+    {
+        using var ruler = new CaretRuler();
+        Assert.Equal(WidthOf(leftOfIt), ruler.DistanceTo(text.IndexOf('|'), text.Replace("|", ""), style), 1.5);
+    }
+
+    static float WidthOf(string text)
+    {
+        using var block = new TextBlock { Style = style, Text = text };
+        return block.PreferredWidth;
+    }
+
     [Fact]
     public void A_text_shrinks_only_as_far_as_it_must()
     {

@@ -7,6 +7,13 @@ namespace Tavolix.UiFramework;
 [Collection(nameof(Alone))]   // subscriptions are counted for the whole process
 public sealed class EveryWindowTests : IDisposable
 {
+    /// <summary>Pages, windows that go by themselves, and one whose only button ends the game.</summary>
+    static readonly string[] withoutWayBack =
+    [
+        "ModalEmpty", "ModalLeaderBoard", "ModalLevelSelect", "ModalShopPage", "ModalRestartGame",
+        "ActivityBlock", "ActivityFakeLoading", "ActivityLoading", "ActivityWinHalloween", "PopupLoadingCtrl",
+    ];
+
     public static TheoryData<string> Windows => [.. Gallery.Windows];
 
     public EveryWindowTests() => ObservableTracker.EnableTracking = true;
@@ -25,6 +32,7 @@ public sealed class EveryWindowTests : IDisposable
             SettingDataSave.Instance.SetLanguage(language.ToString());
             var window = gallery.Open();
             if (remains is []) stage.Shot(null);
+            if (remains is [] && !withoutWayBack.Contains(name) && All<BackKeyTarget>(window) is []) faults.Add("Escape does nothing");
             faults.AddRange(CutTexts(window).Select(text => $"{language}: \"{text}\" is cut short"));
             ReadHiddenTexts(window);
             gallery.Close();

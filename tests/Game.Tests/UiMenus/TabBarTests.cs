@@ -23,6 +23,18 @@ public class TabBarTests
     }
 
     [Fact]
+    public void Escape_goes_back_one_step_at_a_time_and_at_last_to_the_middle_page()
+    {
+        using var run = At(8);
+        run.Play("tap BtnProfile; tap Edit; wait 1; key Escape; wait 1; expect Playing since; key Escape; wait 1");
+        run.Play("tap Tab shop; wait 1; tap UIShopPack.PurchaseBtn; wait 1; expect window ModalPracticeStore; key Escape; wait 1");
+        Assert.Null(HomeRun.Modal);
+        AssertRestsOn(Shop);
+        run.Play("key Escape; wait 1");
+        AssertRestsOn(Home);
+    }
+
+    [Fact]
     public void Each_button_opens_its_page_also_while_swiping_is_off()
     {
         using var run = At(8);

@@ -18,7 +18,7 @@ public sealed class SaveCard : Component
     {
         var body = Kit.ListItem(parent, Width, 910);
         Kit.Icon(body, picture, 170).Top(-90);
-        Kit.Text(body, title, Look.Heading with { Size = 50 }).Size(Inner + 20, 76).Top(80);
+        Kit.Text(body, title, Look.Text with { Size = 50 }).Size(Inner + 20, 76).Top(80);
         return body.Node.Add(new SaveCard
         {
             Body = body,

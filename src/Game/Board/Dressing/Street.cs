@@ -10,7 +10,7 @@ namespace Tavolix.Board;
 public static class Street
 {
     /// <summary>Sorting orders. The board's own pieces begin at 0.</summary>
-    public const int People = -80, OnCounter = -58;
+    public const int People = -80, OnCounter = -58, CounterFront = -40;
     const int Back = -100, Air = -95, Table = -60, Embers = -55, Focus = -50;
 
     [Template("Street")]

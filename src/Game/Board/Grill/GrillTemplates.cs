@@ -24,7 +24,6 @@ static partial class GrillTemplates
         var signs = grill.GrillGraphicController;
         foreach (var sign in new[] { signs.LockByKeyGroup, signs.LockByOrderGroup, grill.GrillLockByCount.Node, grill.GrillUnlockButton.Node })
             sign.LocalScale *= 0.66f;
-        grill.GrillUnlockButton.TextHandler.SetText("+1");
         for (int i = 0; i < grill.GrillSlots.Length; i++)
         {
             var slot = grill.GrillSlots[i];
@@ -50,7 +49,6 @@ static partial class GrillTemplates
         var grill = Build<GrillLockStep>(GrillType.Normal, "board/grill-normal", isHot: true, lid: null);
         grill.GrillLidGroup = [.. grill.GrillSlots.Select(slot => Lid(grill.Node, "board/lid-slot", slot.Node.LocalPosition.X))];
         grill.GrillUnlockButton.Node.LocalScale = new Vector3(0.55f);
-        grill.GrillUnlockButton.TextHandler.SetText("+1");
         return grill;
     }
 

@@ -24,8 +24,9 @@ public static partial class ModalBattlePassContext
         card.At(0, -50);
         Festival.Twinkle(Festival.Opening(card), 900, 300);
         var host = Festival.Host(card, PassLook.Host, -300, 0.86f);
-        Kit.Text(card, Motto, Look.Heading with { Size = 50 }).Size(560, 130).TopRight(50, 92);
-        var activate = Kit.Button(card, Look.Reward, Activate, "crown", 470, 116).TopRight(96, 236);
+        var plaque = Kit.Body(card, 570, 134, Look.Counter with { Form = new RoundForm(44), RimWidth = 3 }).TopRight(46, 88);
+        Kit.Text(plaque, Motto, Look.Number with { Size = 42 }).Fill(new Edges(28, 12));
+        var activate = Kit.Button(card, Look.Reward, Activate, "crown", 470, 116).TopRight(96, 248);
         activate.Add<ScaleLoopFollowCurve>().Duration = 1.6f;
 
         var stars = Kit.Area(card, 600, 100).TopLeft(50, 424);
@@ -34,7 +35,7 @@ public static partial class ModalBattlePassContext
         var star = Kit.Icon(stars, "star", 104).Left(-10, 4);
         var next = PassLook.Medal(stars, PassLook.Royal, 92).Right(-4);
 
-        var info = Kit.IconButton(card, Look.Second, "info", 78).TopRight(32, 435);
+        var info = Kit.InfoButton(card, 78).TopRight(32, 435);
 
         var list = Lanes(card, out var premium);
         window.UIPresenter.View = new()

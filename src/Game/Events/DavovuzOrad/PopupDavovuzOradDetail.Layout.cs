@@ -67,7 +67,7 @@ public sealed partial class PopupDavovuzOradDetail
             lblTime = Kit.Timer(card, width: 260).Top(64).Label(),
             lblHint = Kit.Text(card, "", Look.Number with { Size = 42 }).Size(790, 96).BottomLeft(150, 22),
         });
-        Kit.IconButton(card, Look.Reward, "info", 92).BottomLeft(40, 26).Named("Info")
+        Kit.InfoButton(card, 92).BottomLeft(40, 26).Named("Info")
             .SetOnClickDestination(static () => { HomePopupController.Open<PopupSystemDavovuzOradInfo>(); });
         Kit.CloseButton(card).SetOnClickDestination(popup.Close);
         return popup;

@@ -31,7 +31,7 @@ public static partial class ModalHalloweenContext
         {
             MainView = window.CanvasGroup,
             BtnClose = Kit.CloseButton(card),
-            BtnInfo = Kit.IconButton(card, Look.Second with { Form = Form.Capsule }, "help", 96).TopRight(40, 366),
+            BtnInfo = Kit.InfoButton(card).TopRight(40, 366),
             TextTimeEvent = Kit.Timer(card, width: 250).Top(410).Label(),
             StreakBar = HalloweenStreakBar.Build(card).Top(574),
             ScrollRect = list,

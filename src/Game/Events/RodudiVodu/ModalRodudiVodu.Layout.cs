@@ -48,7 +48,7 @@ public static partial class ModalRodudiVoduContext
             progressTxt = Kit.Text(bar, "", Look.Number).Fill(),
             Prize = RodudiVoduSlotBtn.Build(medal, 130).At(0, 6),
             timeTxt = Kit.Timer(card).Top(64).Label(),
-            RuleBtn = Kit.IconButton(card, Look.Second, "info", 88).TopRight(44, 96),
+            RuleBtn = Kit.InfoButton(card, 88).TopRight(44, 96),
             BtnClose = Kit.CloseButton(card),
             RodudiVoduTutorial = RodudiVoduTutorial.Build(window),
         };

@@ -60,7 +60,7 @@ public sealed class ProfileCard
         var tile = Kit.ListItem(grid, grid.Cell.X, grid.Cell.Y);
         Kit.Icon(tile, icon, 104).Top(18);
         Kit.Text(tile, title, Look.SmallText with { Size = 28, LineSpacing = 0.85f }).Size(grid.Cell.X - 30, 72).Bottom(10);
-        var count = Kit.Text(tile, Unknown, Look.Number with { Size = 52 }).Size(grid.Cell.X - 30, 72).Top(120).OneLine();
+        var count = Kit.Text(tile, Unknown, Look.Amount with { Size = 52 }).Size(grid.Cell.X - 30, 72).Top(120).OneLine();
         return count;
     }
 }

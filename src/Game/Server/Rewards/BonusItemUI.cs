@@ -10,8 +10,8 @@ public sealed class BonusItemUI : Component
     public static BonusItemUI Build(Place parent, float size = 120)
     {
         var cell = Kit.Area(parent, size, size).Named(nameof(BonusItemUI));
-        var icon = Kit.Icon(cell, "coin", size * 0.84f).Top(0);
-        var amount = Kit.Text(cell, "", Look.Number with { Size = size * 0.34f }).Size(size * 1.1f, size * 0.44f).Bottom(-size * 0.08f).OneLine();
+        var icon = Kit.Icon(cell, "coin", size * 0.76f).Top(-size * 0.04f);
+        var amount = Kit.Text(cell, "", Look.Amount with { Size = size * 0.34f }).Size(size * 1.1f, size * 0.46f).Bottom(-size * 0.14f).OneLine();
         var tick = Kit.Icon(cell, "tick", size * 0.5f).TopRight(0, 0).Hidden();
         return cell.Add(new BonusItemUI { imgIcon = icon, lblNumb = amount, hasClaimedObj = tick.Node });
     }

@@ -1,12 +1,9 @@
-using SkiaSharp;
-
 namespace Tavolix.Server;
 
 /// <summary>A row of tabs over panels that slide and fade into each other. Clicks are ignored while they do.</summary>
 public class SlidingTabs : Component
 {
     public const float AnimDuration = 0.5f, SlideDistance = 100;
-    static readonly SKColor activeTextColor = SKColors.White, inactiveTextColor = new(0xFFB3B3B3);
 
     readonly List<Tab> tabs = [];
     Row row = null!;
@@ -32,7 +29,7 @@ public class SlidingTabs : Component
     {
         int index = tabs.Count;
         float height = row.Node.Rect.Height;
-        var button = Kit.BareButton(row, Look.Off with { Top = new(0xFF6B4A86), Bottom = Look.Well }, 260, height).Share().Named($"Tab{index}");
+        var button = Kit.BareButton(row, Look.Quiet, 260, height).Share().Named($"Tab{index}");
         var indicator = Kit.Body(button, 0, 0, chosen.ForHeight(height) with { Shadow = default }).Fill();
         var label = Kit.Text(button, textId, Look.Number with { Size = Math.Min(height * 0.46f, Look.Number.Size) }).Fill(new Edges(20, 6, 20, 16));
         var panel = Kit.Area(this, 0, 0).Fill(new Edges(0, height + 20, 0, 0)).Named($"Panel{index}");
@@ -83,7 +80,7 @@ public class SlidingTabs : Component
         foreach (var (i, tab) in tabs.Index())
         {
             (tab.Indicator.IsActive, tab.Button.IsInteractable) = (i == current, i != current);
-            tab.Label.Color = i == current ? activeTextColor : inactiveTextColor;
+            tab.Label.Style = (i == current ? Look.Number : Look.Text) with { Size = tab.Label.Style.Size };
         }
     }
 

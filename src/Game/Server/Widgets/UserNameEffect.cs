@@ -13,6 +13,7 @@ public sealed class UserNameEffect : Component
     /// <summary>Each second a particle starts for each letter, and at least this many.</summary>
     const int LowestRate = 3;
 
+    TextStyle plain = null!;
     Particles? particles;
 
     public required Label txtName { get; init; }
@@ -25,13 +26,15 @@ public sealed class UserNameEffect : Component
     static UserProfileDataSave Profile => UserProfileDataSave.Instance;
 
     /// <summary>One line; a name that is too long for it shrinks.</summary>
-    public static UserNameEffect Build(Place parent, float width, float textSize = NormalSize, HorizontalAlign align = HorizontalAlign.Left)
+    /// <param name="plain">The letters of a name without colours of its own: brown, for cream, unless given.</param>
+    public static UserNameEffect Build(Place parent, float width, float textSize = NormalSize, HorizontalAlign align = HorizontalAlign.Left,
+        TextStyle? plain = null)
     {
         var area = Kit.Area(parent, width, textSize * 1.4f).Named("Name");
         var behind = Kit.Area(area, 0, 0);
-        var label = Kit.Text(area, "", Look.Number with { Size = textSize }).Literal().Align(align).Fill();
+        var label = Kit.Text(area, "", (plain ?? Look.Text) with { Size = textSize }).Literal().Align(align).Fill();
         (label.Block.Wrap, label.Block.MinSize) = (false, textSize * 0.6f);
-        return area.Add(new UserNameEffect { txtName = label, containerParticle = behind });
+        return area.Add(new UserNameEffect { txtName = label, containerParticle = behind, plain = label.Style });
     }
 
     protected override void OnCreated()
@@ -56,7 +59,9 @@ public sealed class UserNameEffect : Component
     public void InitUserNameEffect(string name, ParticleEffectType particleEffectType, VertexGradientType vertexGradientType)
     {
         txtName.Text = name.ReplaceLineEndings(" ");
-        txtName.Style = txtName.Style with { Gradient = Catalogue.GetVertexGradient(vertexGradientType) };
+        txtName.Style = vertexGradientType == VertexGradientType.None
+            ? plain
+            : Look.Number with { Size = plain.Size, Gradient = Catalogue.GetVertexGradient(vertexGradientType) };
         particles?.Node.DestroyNow();
         particles = Catalogue.GetParticleEffectInstance(particleEffectType) is { } template
             ? Template.Find(template).Create<Particles>(containerParticle)

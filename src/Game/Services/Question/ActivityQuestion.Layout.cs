@@ -35,7 +35,7 @@ public static partial class ActivityQuestionContext
             TxtTitle = card.Label(),
             Icon = Kit.Icon(card, "help", 200).Top(110),
             TxtQuestion = Kit.Text(Kit.Field(card, 800, 360).Top(330), "").Fill(30),
-            BtnNo = Kit.Button(card, Look.Second, No).BottomLeft(60, 60),
+            BtnNo = Kit.Button(card, Look.Second, No).BottomLeft(60, 60).OnEscape(),
             BtnYes = Kit.Button(card, Look.Go, Yes).BottomRight(60, 60),
         };
         return activity;

@@ -36,7 +36,7 @@ public sealed class TeamChatUI : Component
             imgTeamLogo = Kit.Icon(head, "teams/logo-0", 124).Left(34),
             txtTeamName = RowKit.PlayerLine(head, Look.Text with { Size = 44 }, 345).TopLeft(170, 18),
             txtMembers = members,
-            btnInfo = Kit.IconButton(head, Look.Second, "info", 104).Right(372, 3),
+            btnInfo = Kit.InfoButton(head, 104).Right(372, 3),
             Request = LifeRequestButton.Build(head).Right(28, 3),
             Rows = RowKit.Rows<ChatEntry>(well, TeamChatCellUI.UsualHeight, spacing: 18)
                 .Of(row => RequestHelpCellUI.Build(row, isOwn: true), when: entry => entry is HelpMessage && PlayerView.IsPlayer(entry.id))

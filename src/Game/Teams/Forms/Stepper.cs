@@ -25,7 +25,7 @@ public sealed class Stepper(int[] choices) : Component
         Kit.Text(line, caption).Leftwards().Size(380, 120).Left(36);
         return line.Node.Add(new Stepper(choices)
         {
-            txtValue = Kit.Text(line, "", Look.Heading).Size(180, 84).Right(134),
+            txtValue = Kit.Text(line, "", Look.Amount with { Size = 60 }).Size(180, 84).Right(134),
             btnDecrease = Kit.IconButton(line, Look.Second, "minus", 100).Right(324, 3).Named($"btnDecrease{name}"),
             btnIncrease = Kit.IconButton(line, Look.Second, "plus", 100).Right(24, 3).Named($"btnIncrease{name}"),
         });

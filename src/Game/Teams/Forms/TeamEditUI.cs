@@ -69,7 +69,7 @@ public sealed class TeamEditUI : TeamForm
         var card = Kit.Card(popup, 960, 1010, Title);
         var form = Kit.Column(card, Width, 616, spacing: 30).Top(110);
         var edit = new TeamEditUI();
-        edit.lblName = RowKit.PlayerLine(edit.AddHead(form), Look.Heading, 580).Right(0);
+        edit.lblName = RowKit.PlayerLine(edit.AddHead(form), Look.Text with { Size = 60 }, 580).Right(0);
         edit.AddDescription(form, LongestDescription);
         edit.AddRequiredLevel(form);
         edit.AddConfirm(card, Save);

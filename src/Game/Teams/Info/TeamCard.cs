@@ -15,7 +15,7 @@ public sealed record TeamCard(Image imgTeamLogo, Label txtTeamName, Label txtTea
         facts.Cell = new(300, 106);
         var description = Kit.Text(card, "", Look.SmallText).Literal().Align(HorizontalAlign.Left, VerticalAlign.Top).Size(630, 96).TopLeft(330, 104);
         description.Block.MinSize = 22;
-        return new(Kit.Icon(card, "teams/logo-0", 170).TopLeft(146, 24), RowKit.PlayerLine(card, Look.Heading, 630).TopLeft(330, 22), description,
+        return new(Kit.Icon(card, "teams/logo-0", 170).TopLeft(146, 24), RowKit.PlayerLine(card, Look.Text with { Size = 60 }, 630).TopLeft(330, 22), description,
             Fact("trophy", Score), Fact("podium", Rank), Fact("team", Members),
             Fact("star", TeamForm.LevelText), Fact("key", Type), Fact("language", Country),
             Kit.Icon(card, "flame", 80).BottomLeft(44, 48),

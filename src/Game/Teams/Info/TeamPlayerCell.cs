@@ -31,7 +31,7 @@ public sealed class TeamPlayerCell : EnteringRow<(ClanMemberData Member, int Ran
             crownLeader = LeaderMark(row),
             lblTimeOnline = Kit.Text(row, "", Look.SmallText with { Size = 30 }).Leftwards().Size(380, 46).BottomLeft(252, 18),
             txtHelp = help,
-            txtLevel = Kit.Text(row, "", Look.Number).Size(140, 64).BottomRight(16, 20),
+            txtLevel = Kit.Text(row, "", Look.Amount).Size(140, 64).BottomRight(16, 20),
             btnChoose = row.Add<Button>(),
         });
     }

@@ -95,11 +95,11 @@ public sealed class PopupTeamTreasureEnd : Component
         var card = TreasureKit.Card(popup, 1290, "happy");
         Kit.Text(card, YourPlace, Look.Number).Size(880, 80).Top(TreasureKit.HeaderEnd + 20);
         var place = Kit.Body(card, 230, 230, Look.Close with { Shine = default }).Top(TreasureKit.HeaderEnd + 116);
-        var field = Kit.Field(card, TreasureKit.Inner, 250).Bottom(240);
+        var field = Kit.ListItem(card, TreasureKit.Inner, 250).Bottom(240);
         popup.Node.Add(new PopupTeamTreasureEnd
         {
             Rank = new(Kit.Icon(place, "medal-1", 180).At(0, 6), Kit.Text(place, "", Look.Text with { Size = 110 }).Fill(30)),
-            lblOutTop = Kit.Text(field, NoPrize, Look.Number).Fill(30),
+            lblOutTop = Kit.Text(field, NoPrize).Fill(30),
             Prize = PrizeRow.Build(field, cell: 180, spacing: 50),
             btnContinue = Kit.Button(card, Look.Go, Words.Continue, width: 480).Bottom(56),
             popupLoading = Kit.Busy(card, radius: 70),

@@ -28,7 +28,7 @@ static class BoosterBar
 
         var locked = Kit.Area(button, ButtonWidth, ButtonHeight).Named("Locked");
         Kit.Icon(locked, "lock", 70).At(0, 20);
-        var unlockLevel = Kit.Text(locked, "", Look.Small).Size(140, 44).Bottom(10);
+        var unlockLevel = Kit.Text(locked, "", Look.Amount with { Size = 34 }).Size(140, 44).Bottom(10);
 
         var amount = Kit.Badge(button, style: Look.Go);
         var more = Kit.Note(button, "", Look.Go).Size(132, 50).Bottom(-14).Named("More");

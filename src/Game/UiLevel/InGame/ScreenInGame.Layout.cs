@@ -54,6 +54,8 @@ public static partial class ScreenInGameContext
 
         var bars = Kit.Area(screen, 1080, 48).Top(146).Named("Bars");
         bars.Add<SkewerBarPosition>();
+        // They are part of the counter: what is dragged or served passes in front of them.
+        bars.Add(new Canvas { SortsItself = true, SortingOrder = Street.CounterFront });
         var progress = Kit.Bar(bars, 540, 44, Look.Reward).Left(62).Named("Progress");
         Kit.Icon(progress, "board/pack", 76).Left(-36, 0);
         Template.Find("ComboBar").Create(bars).At(352, 0).LocalScale = new(0.8f);

@@ -23,7 +23,7 @@ public static partial class ModalFailedContext
             MainView = window.CanvasGroup,
             TxtFailLevel = Kit.Text(field, Comfort, Look.Text with { Size = 56 }).Fill(40),
             // Home comes later, or never: below the card it leaves no gap, and pushes nothing from under the pointer.
-            BtnClose = Kit.Button(card, Look.Second, Home, "home", 560, 140).Bottom(-170),
+            BtnClose = Kit.Button(card, Look.Second, Home, "home", 560, 140).Bottom(-170).OnEscape(),
             BtnRetry = Kit.Button(card, Look.Go, PlayAgain, width: 560, height: 180).Bottom(65),
         };
         return window.SteppingAside();

@@ -30,10 +30,10 @@ public static partial class ModalNewObjectContext
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,
-            Title = Kit.Text(card, "", Look.Title).Top(90),
+            Title = Kit.Text(card, "", Look.Text with { Size = 72 }).Top(90),
             TutorialAnim = puppet,
             Description2 = Kit.Text(card, "", Look.Text with { Size = 46 }).Size(800, 190).Bottom(240),
-            ClaimBtn = Kit.Button(card, Look.Go, Words.GotIt, width: 460, height: 170).Bottom(50),
+            ClaimBtn = Kit.Button(card, Look.Go, Words.GotIt, width: 460, height: 170).Bottom(50).OnEscape(),
         };
         return window;
     }

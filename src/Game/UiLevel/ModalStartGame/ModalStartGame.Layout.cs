@@ -32,7 +32,7 @@ public static partial class ModalStartGameContext
             MainView = window.CanvasGroup,
             LevelTxt = card.Label(),
             PlayBtn = Kit.Button(card, Look.Go, PlayText, width: 460, height: 190).Bottom(60, 70),
-            InfoBtn = Kit.IconButton(card, Look.Second, "info", 130).BottomLeft(90, 90),
+            InfoBtn = Kit.InfoButton(card, 130).BottomLeft(90, 90),
             CloseBtn1 = Kit.CloseButton(card),
             CloseBtn2 = around,
         };

@@ -37,7 +37,7 @@ public static partial class ModalStartGameInfoContext
             var step = Kit.ListItem(steps, 240, 280);
             var flame = Kit.Icon(step, "flame", 150).Top(20);
             Kit.Text(flame, $"{wins}", Look.Heading).Fill(new Edges(0, 40, 0, 0));
-            Kit.Text(step, $"+{MathF.Round(seconds)}s", Look.Heading).Size(220, 90).Bottom(14);
+            Kit.Text(step, $"+{MathF.Round(seconds)}s", Look.Amount with { Size = 60 }).Size(220, 90).Bottom(14);
         }
     }
 }

@@ -31,7 +31,7 @@ public static partial class ModalWinContext
         var lines = Kit.Column(field, 800, 400, 30);
         var reward = Kit.Row(lines, 760, 210, 24);
         Kit.Icon(reward, "coins-pile-4", 210);
-        var next = Kit.Button(card, Look.Go, Next, width: 360, height: 170).Bottom(60);
+        var next = Kit.Button(card, Look.Go, Next, width: 360, height: 170).Bottom(60).OnEscape();
         var twice = Kit.BareButton(card, Look.Reward, 450, 170).BottomRight(40, 60);
         Kit.Icon(twice, "ad", 110).Left(24, 8);
         Kit.Text(twice, DoubleIt, Look.Heading with { Size = 50 }).Size(280, 70).Right(24, 40);

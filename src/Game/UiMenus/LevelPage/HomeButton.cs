@@ -47,7 +47,8 @@ public sealed class HomeButton
     /// <summary>"New!" across the upper left corner, hidden at first.</summary>
     public Node NewMark()
     {
-        var mark = Capsule(marks, "", Look.Go).Size(104, 42).TopLeft(-20, -14).Turn(12).Hidden();
+        var mark = Capsule(marks, "", Look.Go).Size(124, 42).TopLeft(-22, -16).Turn(12).Hidden();
+        mark.Label().Fill(new Edges(8, 0, 8, 2));
         mark.Label().Node.Add(new LocalizeText { textId = New });
         return mark.Node;
     }

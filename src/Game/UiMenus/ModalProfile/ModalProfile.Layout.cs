@@ -20,6 +20,8 @@ public static partial class ModalProfileContext
     static ModalProfile Build()
     {
         var window = Kit.Modal<ModalProfile>(ProfileCard.Width + 80, 1490, Title, out var card);
+        // Before the editor, so that Escape finds the editor's way back first.
+        var exit = Kit.CloseButton(card);
         var (own, editor) = (PopupProfileView.Build(card), PopupEditProfile.Build(card).Hidden());
         window.UIPresenter.View = new()
         {
@@ -27,8 +29,8 @@ public static partial class ModalProfileContext
             PopupProfileView = own,
             PopupProfileEdit = editor,
             OpenEditProfileBtn = Kit.Button(own, Look.Go, Edit, "edit", width: 520, height: 170).Bottom(96).Named("Edit"),
-            CloseBtn = Kit.Button(editor, Look.Second, Back, width: 400).BottomLeft(50, 56).Named("Back"),
-            ExitBtn = Kit.CloseButton(card),
+            CloseBtn = Kit.Button(editor, Look.Second, Back, width: 400).BottomLeft(50, 56).Named("Back").OnEscape(),
+            ExitBtn = exit,
         };
         return window;
     }

@@ -21,8 +21,8 @@ public static partial class ModalPracticeStoreContext
         Kit.Text(card, 1119, Look.SmallText).Top(455);
         window.UIPresenter.View = new()
         {
-            TxtName = Kit.Text(field, "", Look.Heading).Top(50),
-            TxtPrice = Kit.Text(field, "", Look.Title).Bottom(40),
+            TxtName = Kit.Text(field, "", Look.Text with { Size = 60 }).Top(50),
+            TxtPrice = Kit.Text(field, "", Look.Amount with { Size = 84 }).Bottom(40),
             BtnCancel = Kit.Button(card, Look.Quiet, 1003).BottomLeft(60, 60).OnEscape(),
             BtnBuy = Kit.Button(card, Look.Go, 1013).BottomRight(60, 60),
         };

@@ -63,7 +63,7 @@ public sealed class SlotQuest : SlotBase<QuestDataConfig>
         {
             imgIcon = Kit.Icon(Kit.Field(row, 140, 140).Left(22), "star", 112),
             TxtName = Kit.Text(row, "", Look.Text).Leftwards().Size(textWidth, 54).TopLeft(textLeft, 12),
-            TxtDes = Kit.Text(row, "", Look.SmallText with { Size = 31 }).Leftwards().Size(textWidth, 78).TopLeft(textLeft, 62),
+            TxtDes = Kit.Text(row, "", Look.SmallText with { Size = 31 }).Leftwards().Size(textWidth, 70).TopLeft(textLeft, 65),
             ProgressBar = bar.Node.Add(new ProgressBar { progressSlider = bar }),
             TxtProgress = Kit.Text(row, "", Look.Small with { Size = 30 }).Size(textWidth, 44).BottomLeft(textLeft, 21),
             TxtReward = Kit.Text(row, "", Look.Amount with { Size = 52 }).Size(buttonWidth, 74).TopRight(22, 14),

@@ -50,10 +50,19 @@ public static class TabPage
             float cord = place % 2 == 0 ? 560 : 300;
             var hook = Kit.Area(back, 0, 0).Top(0, 370 * (place + Math.Sign(place)) + 20 * Math.Sign(place));
             hook.Add(new Sway { Phase = place, Degrees = 1.5f });
+            hook.Add(new WholeOrNot(hook.Add<Group>()));
             Kit.Area(hook, 6, cord + 20).Top(0).Add(new ColorRect { Color = Look.Outline, BlocksPointer = false });
             Kit.Icon(hook, "street/lamp-glow", 420).Top(cord - 120);
             Kit.Icon(hook, "street/lantern").NativeSize().Top(cord);
         }
+    }
+
+    /// <summary>Hides a lantern that the window's edge would cut.</summary>
+    sealed class WholeOrNot(Group lantern) : Component
+    {
+        const float HalfWidth = 80;
+
+        protected override void OnFrame() => lantern.Alpha = Math.Abs(Node.Rect.Offset.X) + HalfWidth < WindowWide.Width / 2 ? 1 : 0;
     }
 
     /// <summary>One picture again and again from side to side, as many whole ones as fit best.</summary>

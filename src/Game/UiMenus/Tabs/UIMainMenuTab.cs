@@ -57,6 +57,8 @@ public sealed partial class UIMainMenuTab : CachedComponent, IStackLifecycleEven
         ButtonLeaderboard.AddListener(_ => EndTutorial(TutorialType.Leaderboard));
         ButtonTeam.AddListener(_ => EndTutorial(TutorialType.Team));
         foreach (var (button, page) in AllTabButton.Zip(OpenTabUI)) button.AddListener(_ => OpenTab(page));
+        // On the pages' parent, so that their own ways back come first.
+        Node.Add(new BackKeyTarget { Dismiss = GoHome });
         DisableMainMenuTab += SwitchOff;
         ActiveMainMenuTab += SwitchOn;
     }
@@ -67,6 +69,12 @@ public sealed partial class UIMainMenuTab : CachedComponent, IStackLifecycleEven
     {
         DisableMainMenuTab -= SwitchOff;
         ActiveMainMenuTab -= SwitchOn;
+    }
+
+    void GoHome()
+    {
+        bool isUncovered = World.Current.Pointer.Find(ButtonHome.Node.Position) == ButtonHome.Node;
+        if (isUncovered && CurrentTabUI != UIHome) ButtonHome.ForceClick();
     }
 
     void SwitchOff() => IsDisableMainMenuTab = true;

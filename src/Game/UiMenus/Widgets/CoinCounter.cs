@@ -33,7 +33,7 @@ public sealed class CoinCounter : Component
         var chip = Get<Shape>()!;
         // In a level it is as large as the settings button, which it covers.
         bool isInLevel = GameManager.Instance.InGame;
-        if (isInLevel) chip.Size(280, 108).TopRight(26, 22);
+        if (isInLevel) chip.Size(280, 108).TopRight(Get<UICurrencyCoin>()!.btnAdd is null ? 26 : 40, 22);
         else PlaceAtHome(chip);
         chip.Icon().Node.LocalScale = new(isInLevel ? 1.26f : 1);
     }

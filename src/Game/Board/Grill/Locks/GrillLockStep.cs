@@ -8,6 +8,8 @@ public sealed class GrillLockStep : Grill
     /// <summary>The next slot to open.</summary>
     public int CurrentUnlockStep { get; private set; }
 
+    protected override void OnFirstRun() => ShowPayment();
+
     protected override void TryUnlockGrillStep()
     {
         if (IsActionUnderWay) return;
@@ -28,7 +30,16 @@ public sealed class GrillLockStep : Grill
             return;
         }
         SetButtonOnRemainingLids();
+        ShowPayment();
         GrillUnlockButton.SetInteract(true);
+    }
+
+    // The button promises an advert only for a slot that one can open.
+    void ShowPayment()
+    {
+        bool takesAdvert = DefaultGlobalConfig.Instance.AdditionalGrill.GetAdditionalGrillData(CurrentUnlockStep).adValue > 0;
+        GrillUnlockButton.Get<Sprite>()!.Picture = World.Current.Assets.Picture(takesAdvert ? "board/lid-ads" : "board/lid-coins");
+        GrillUnlockButton.TextHandler.SetText($"+{(takesAdvert ? 1 : GrillLidGroup.Length - CurrentUnlockStep)}");
     }
 
     // It would hide the slots that are in use.

@@ -38,7 +38,7 @@ public static partial class ModalVurIdaContext
             LoseGroup = Saying(card, IntoTheSoup),
             ButtonClose = Kit.CloseButton(card).TopRight(-16, -62),
             ButtonSkip = Kit.Button(card, Look.Go, Words.Continue, width: 460).Bottom(-66).OnEscape(),
-            ButtonInfo = Kit.IconButton(card, Look.Second with { Form = Form.Capsule }, "info").TopLeft(-16, -62),
+            ButtonInfo = Kit.InfoButton(card, 110).TopLeft(-16, -62),
         };
         return window.SteppingAside();
     }
@@ -55,6 +55,6 @@ public static partial class ModalVurIdaContext
         var tile = Kit.ListItem(card, 460, 116).Top(1370, x);
         Kit.Icon(tile, icon, 88).Left(16);
         Kit.Text(tile, name, Look.SmallText).Leftwards().Size(140, 60).Left(112);
-        return Kit.Text(tile, "", Look.Heading with { Size = 50 }).Size(184, 80).Right(18);
+        return Kit.Text(tile, "", Look.Amount).Size(184, 80).Right(18);
     }
 }

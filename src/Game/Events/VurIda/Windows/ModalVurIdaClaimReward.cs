@@ -73,7 +73,7 @@ public static class ModalVurIdaClaimRewardContext
         var winners = Kit.Field(card, 860, 350).Top(930);
         window.UIPresenter.View = new()
         {
-            TextRewardOnComplete = Kit.Text(reward, "", Look.Title with { Size = 110 }).Size(100, 150).FitWidth(360),
+            TextRewardOnComplete = Kit.Text(reward, "", Look.Amount with { Size = 110 }).Size(100, 150).FitWidth(360),
             TextShareInfo = Kit.Text(winners, "", RaceLook.Words).Top(16),
             VurIdaAvatarArray = VurIdaAvatar.BuildCrowd(winners, Enumerable.Range(0, MostWinners).Select(Seat)),
             ButtonClose = Kit.Button(card, Look.Go, Words.Claim, width: 460).Bottom(50).OnEscape(),

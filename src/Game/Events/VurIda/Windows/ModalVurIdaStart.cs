@@ -63,7 +63,7 @@ public static class ModalVurIdaStartContext
         {
             var tile = Kit.ListItem(facts, 260, 280);
             Kit.Icon(tile, icon).Size(190, 120).Top(18);
-            Kit.Text(tile, amount, Look.Heading).Size(220, 80).Top(136);
+            Kit.Text(tile, amount, Look.Amount with { Size = 60 }).Size(220, 80).Top(136);
             Kit.Text(tile, name, Look.SmallText with { Size = 30 }).Size(236, 50).Bottom(14);
         }
     }

@@ -17,7 +17,7 @@ public sealed record PodiumPlace(Node Node, Shape Step, Node Figure, Node Vacanc
         float step = lowest + (2 - index) * StepDrop, size = index == 0 ? portrait : portrait * 0.86f;
         var place = Kit.Area(floor, Width, step + NameHeight + size).Bottom(0, (Width + 8) * index switch { 0 => 0, 1 => -1, _ => 1 });
         var body = Kit.Body(place, Width, step, BoardKit.Metals[index] with { Form = new RoundForm(34, 34, 8, 8), Shadow = default }).Bottom(0);
-        var score = Kit.Text(body, "", Look.Number with { Size = 38 }).Size(Width - 110, 52).Top(22, 34).OneLine();
+        var score = Kit.Text(body, "", Look.Amount with { Size = 38 }).Size(Width - 110, 52).Top(22, 34).OneLine();
         Kit.Icon(body, $"medal-{index + 1}", 84).TopLeft(8, 0);
 
         var vacancy = Kit.Body(place, size, size, vacant with { Form = new RoundForm(size * 0.28f) }).Top(NameHeight - 20);
@@ -28,7 +28,7 @@ public sealed record PodiumPlace(Node Node, Shape Step, Node Figure, Node Vacanc
         var face = UserAvatarFrame.Build(figure, size).Top(0);
         if (index == 0) Kit.Icon(figure, "crown", size * 0.5f).Top(-size * 0.33f, size * 0.36f).Turn(-24);
         BoardKit.YouMark(glow).Left(-112, size * 0.14f).Turn(8);
-        var name = UserNameEffect.Build(figure, Width - 12, 36, HorizontalAlign.Center).Bottom(2);
+        var name = UserNameEffect.Build(figure, Width - 12, 36, HorizontalAlign.Center, Look.Number).Bottom(2);
         place.Touchable();
         return new(place.Named($"Place{index + 1}"), body, figure, vacancy.Node, new(face, name), score, glow);
     }

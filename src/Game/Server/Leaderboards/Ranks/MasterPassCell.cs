@@ -26,7 +26,7 @@ public sealed class MasterPassCell : SlotBase<MasterMonth>
         var floor = Kit.Area(card, 0, 0).Bottom(26);
         PodiumPlace[] places = [.. Enumerable.Range(0, 3).Select(index => PodiumPlace.Build(floor, index, lowest: 92, portrait: 136))];
         // No prizes stand on these steps, so the score has their middle.
-        foreach (var place in places) place.lblScore.Size(150, 66).At(10, -4).Style = Look.Number with { Size = 50 };
+        foreach (var place in places) place.lblScore.Size(150, 66).At(10, -4).Style = Look.Amount with { Size = 50 };
         return cell.Add(new MasterPassCell
         {
             Card = card,

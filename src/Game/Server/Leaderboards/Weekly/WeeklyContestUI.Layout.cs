@@ -54,7 +54,7 @@ public sealed partial class WeeklyContestUI
             joinButton = Kit.Button(card, Look.Go, Join, width: 520).Bottom(56),
             claimButton = Kit.Button(letter, Look.Go, Words.Claim, width: 420, height: 130).BottomRight(140, 44),
             closeClaimButton = Kit.IconButton(letter, Look.Close, "kit/close", 90).TopRight(-14, -30),
-            infoButton = Kit.IconButton(stage, Look.Second, "info", 88).TopLeft(28, 22),
+            infoButton = Kit.InfoButton(stage, 88).TopLeft(28, 22),
             refreshButton = BoardKit.RefreshButton(stage, 88).TopRight(28, 22),
             loadingObj = Kit.Busy(panel, radius: 50),
         });
