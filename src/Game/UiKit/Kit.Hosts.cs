@@ -17,7 +17,7 @@ public static partial class Kit
     /// <summary>A card with a puppet standing behind it, so that news comes from a friend.</summary>
     public static Shape HostedCard(Place window, float height, int title, string figure, string mood, out Puppet host, float middle = HostedMiddle)
     {
-        host = Host(window, figure, mood, 1.5f).At(0, middle + height / 2 + 100);
+        host = Host(window, figure, mood, 1.5f).At(0, middle + height / 2 + 80);
         host.BlocksPointer = true;
         return Card(window, 920, height, title).At(0, middle);
     }

@@ -11,7 +11,7 @@ public sealed class EveryWindowTests : IDisposable
     static readonly string[] withoutWayBack =
     [
         "ModalEmpty", "ModalLeaderBoard", "ModalLevelSelect", "ModalShopPage", "ModalRestartGame",
-        "ActivityBlock", "ActivityFakeLoading", "ActivityLoading", "ActivityWinHalloween", "PopupLoadingCtrl",
+        "ActivityBlock", "ActivityFakeLoading", "ActivityLoading", "ActivitySkewerSelect", "ActivityWinHalloween", "PopupLoadingCtrl",
     ];
 
     public static TheoryData<string> Windows => [.. Gallery.Windows];

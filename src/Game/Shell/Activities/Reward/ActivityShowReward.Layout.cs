@@ -3,6 +3,7 @@ namespace Tavolix.Shell;
 public static partial class ActivityShowRewardContext
 {
     const int Rewards = 1037;
+    const float CellsWidth = 860;
 
     public sealed partial class UIView
     {
@@ -16,6 +17,8 @@ public static partial class ActivityShowRewardContext
         /// <summary>The card is as high as its lines of cells need.</summary>
         void FitCard()
         {
+            // Four make a square, not three and one.
+            GridLayoutGroup.Node.Rect.Width = MainContentReward.slotActive.Count == 4 ? 2.5f * GridLayoutGroup.Cell.X : CellsWidth;
             GridLayoutGroup.ArrangeNow();
             Card.Rect.Height = Math.Max(GridLayoutGroup.Node.Rect.Height, 300) + 450;
         }
@@ -43,9 +46,9 @@ public static partial class ActivityShowRewardContext
         Kit.Rays(window).At(0, 300);
         // The chef stands on the card's upper edge, which moves with the number of rewards.
         var stand = Kit.Area(window, 980, 960).At(0, -150);
-        Kit.Host(stand, "chef", "happy", 1.5f).Top(-105);
+        Kit.Host(stand, "chef", "happy", 1.5f).Top(-70);
         var card = Kit.Card(stand, 980, 960, Rewards).Fill();
-        var rewards = Kit.Rewards(Kit.Field(card, 0, 0).Fill(new Edges(40, 120, 40, 250)), 860, 350, popsIn: true);
+        var rewards = Kit.Rewards(Kit.Field(card, 0, 0).Fill(new Edges(40, 120, 40, 250)), CellsWidth, 350, popsIn: true);
         return new()
         {
             MainView = window.CanvasGroup,
