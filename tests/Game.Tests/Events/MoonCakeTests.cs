@@ -52,7 +52,7 @@ public class MoonCakeTests
     [Fact]
     public void The_notice_comes_with_served_cakes_and_stays_while_more_follow()
     {
-        using var run = FestivalRun.Start(11, now: monday);
+        using var run = FestivalRun.Start(10, now: monday);
         run.Play("tap BtnPlay; wait 3");
         var notice = run.World.Find<UIMoonCakeNotification>()!;
         for (int i = 0; i < 2; i++)
