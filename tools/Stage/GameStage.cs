@@ -24,6 +24,8 @@ class GameStage(Options options)
     public Options Options => options;
     /// <inheritdoc cref="Options.Disconnected"/>
     public bool IsDisconnected { get; private set; } = options.Disconnected;
+    /// <summary>The game's servers do not answer, though the device believes that it is connected.</summary>
+    public bool AreServersDown { get; set; }
 
     /// <summary>Where the game's servers listen, or null when there are none. Servers that run inside the stage go by <see cref="Sandbox.Clock"/>.</summary>
     Task<string?> ServerAddress()

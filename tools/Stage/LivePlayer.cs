@@ -54,6 +54,14 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
         }
     }
 
+    /// <summary>Makes the moves of one plan, without waiting for the board to come to rest.</summary>
+    public void Hurry()
+    {
+        var (kitchen, tops) = Look();
+        foreach (var step in new Planner(kitchen, mood).Next(tops))
+            if (Run.LevelCompleted || Run.CurrentLevel != board || !Do(step)) return;
+    }
+
     /// <summary>The board and the open wishes in one line, to tell why a level was lost.</summary>
     public string Sight()
     {

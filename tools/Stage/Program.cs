@@ -7,6 +7,7 @@ return new CommandLine().Run(args, new()
     ["shot-all FOLDER"] = ("Draw every window", (words, options) => ShootAll(words[0], options)),
     ["play SCRIPT FILE?"] = ($"Run the game by a script (a file, or the lines themselves), then draw it. The steps:\n{Script.Help}", Play),
     ["solve LEVELS?"] = ("Have a patient player play the levels N..M, or the --level-file, and say how each ended", Solve),
+    ["monkey STEPS FILE?"] = ("Tap at random until something goes wrong, then draw it. Prints the windows that were reached", TapAtRandom),
     ["backend CALLS"] = (BackendSamples.Help, RunSamples),
 });
 
@@ -37,6 +38,18 @@ static bool Play(string[] words, Options options) => Try(() =>
         // As an error of the game it is told together with those that may have caused it.
         Log.Error(fault.Message);
     }
+    if (words is [_, var file]) stage.Shot(file);
+});
+
+static bool TapAtRandom(string[] words, Options options) => Try(() =>
+{
+    if (!int.TryParse(words[0], out int steps)) throw new UsageException("monkey wants a number of steps");
+    using var stage = new GameStage(options);
+    var monkey = new Monkey(stage);
+    stage.StartGame();
+    try { monkey.Play(steps); }
+    catch (StageException fault) { Log.Error(fault.Message); }
+    foreach (var (window, times) in monkey.Reached) Console.WriteLine($"{times,5} {window}");
     if (words is [_, var file]) stage.Shot(file);
 });
 

@@ -7,7 +7,7 @@ sealed class StageNetwork(GameStage stage, Task<string?> servers) : DelegatingHa
     {
         var address = request.RequestUri!;
         bool isForServers = await servers is { } known && new Uri(known).Authority == address.Authority;
-        if (isForServers ? stage.IsDisconnected : !address.IsLoopback) throw new HttpRequestException("The network is unreachable");
+        if (isForServers ? stage.IsDisconnected || stage.AreServersDown : !address.IsLoopback) throw new HttpRequestException("The network is unreachable");
         return await base.SendAsync(request, end);
     }
 }

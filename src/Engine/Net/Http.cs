@@ -27,6 +27,9 @@ public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock
     /// <summary>The current world's client; tests put one with their own handler in its place.</summary>
     public static ref Http Shared => ref shared.Value;
 
+    /// <summary>Holds each reply back for this long in game time, to try the game on a slow network.</summary>
+    public TimeSpan Lag { get; set; }
+
     public Task<HttpReply> Get(string url, TimeSpan? limit = null, CancellationToken abort = default) =>
         Send("GET", url, limit: limit, abort: abort);
 
@@ -34,15 +37,20 @@ public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock
     public async Task<HttpReply> Send(string method, string url, string? body = null, IEnumerable<(string Name, string Value)>? headers = null,
         TimeSpan? limit = null, CancellationToken abort = default)
     {
-        using var timer = new CancellationTokenSource(limit ?? Timeout.InfiniteTimeSpan,
-            clock ?? World.CurrentOrNone?.Unscaled ?? TimeProvider.System);
+        var time = clock ?? World.CurrentOrNone?.Unscaled ?? TimeProvider.System;
+        using var timer = new CancellationTokenSource(limit ?? Timeout.InfiniteTimeSpan, time);
         using var end = CancellationTokenSource.CreateLinkedTokenSource(timer.Token, abort);
         // The exchange must not need the game's thread, which a driver blocks until it has ended.
         var game = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(null);
         var exchange = Exchange(method, url, body, headers ?? [], end.Token);
         SynchronizationContext.SetSynchronizationContext(game);
-        try { return await GameThread.Track(exchange).WaitAsync(end.Token); }
+        try
+        {
+            var reply = await GameThread.Track(exchange).WaitAsync(end.Token);
+            if (Lag > TimeSpan.Zero) await Task.Delay(Lag, time, end.Token);
+            return reply;
+        }
         catch (OperationCanceledException) { return Failed(abort.IsCancellationRequested ? "Request aborted" : "Request timeout"); }
     }
 
