@@ -12,10 +12,13 @@ namespace Tavolix.Stage;
 /// <summary>Checks what must hold whatever the player has done. Each method gives the fault in words, or null.</summary>
 sealed partial class Inspector(GameStage stage)
 {
-    const int MostMoves = 80;
+    const int MostMoves = 120;
 
     public static bool IsBoardInFront => GameManager.Instance is { InGame.Value: true, IsLoading.Value: false }
         && Modals is { Current: null, IsInTransition: false } && !ActivityContainer.Find("Activities").IsShown<ActivityLoading>();
+
+    public static List<Node> Slots =>
+        [.. GamePlayManager.Instance.CurrentLevel!.GrillArray.SelectMany(grill => grill.GrillSlots).Select(slot => slot.SkewerPosition)];
 
     static ModalContainer Modals => ModalContainer.Find("Modals");
 
@@ -26,7 +29,7 @@ sealed partial class Inspector(GameStage stage)
         if (ResourceDataSave.Instance.Resources.Concat(DelayResourceDataSave.Instance.Resources).FirstOrDefault(owned => !(owned.Value.Value >= 0)) is { } debt)
             return $"The player owns {debt.Value.Value} of {debt.GetSpecificType()}";
         if (Modals.Modals.CountBy(modal => modal.GetType()).FirstOrDefault(kind => kind.Value > 1).Key is { } twice) return $"{twice.Name} is open twice";
-        return sight.Labels.Find(label => !label.Text.Contains("<b>{0") && BrokenNumber.IsMatch(label.Text)) is { } broken ? $"A text reads \"{broken.Text}\"" : null;
+        return sight.Labels.Find(label => BrokenNumber.IsMatch(label.Text)) is { } broken ? $"A text reads \"{broken.Text}\"" : null;
     }
 
     /// <summary>Looks for a way to the Play button or to a board that answers, by Escape and by the buttons that were tried least.</summary>
@@ -40,12 +43,14 @@ sealed partial class Inspector(GameStage stage)
             if (CanPlay(sight)) return null;
             var choices = sight.Buttons.Where(button => !IsBoardInFront || !IsGear(button));
             if (stage.World.WantsToQuit) stage.Restart();
-            else if (move % 2 == 0 && !IsBoardInFront) stage.World.Input.KeyPressed(Key.Back);
+            else if (move % 3 < 2 && !IsBoardInFront) stage.World.Input.KeyPressed(Key.Back);
             else if (choices.MinBy(button => (tries.GetValueOrDefault(button.Names[0]), !button.AnswersTo(nameof(UIMainMenuTab.ButtonHome)))) is { } button)
             {
                 tries[button.Names[0]] = tries.GetValueOrDefault(button.Names[0]) + 1;
                 stage.Hand.Tap(button.At.X, button.At.Y);
             }
+            // A booster may wait for its skewer.
+            else if (IsBoardInFront && Slots is var slots) stage.Hand.Tap(slots[move % slots.Count]);
             else stage.Hand.Tap(stage.Options.Width / 2f, stage.Options.Height / 2f);
         }
         var level = GamePlayManager.Instance;

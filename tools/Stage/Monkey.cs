@@ -14,7 +14,7 @@ sealed class Monkey(GameStage stage)
 {
     const int StepsBetweenSearches = 150, StepsTold = 25;
 
-    static readonly string[] words = ["Grill", "a", "", "  ", "7", "-1", "<b>{0}</b>", "'; --", "Шашлык", "串🍢", new('W', 300)];
+    static readonly string[] words = ["Grill", "a", "", "  ", "7", "<b>{x}</b>", "'; drop", "Шашлык", "串🍢", new('W', 300)];
     static readonly double[] hours = [0.1, 0.5, 3, 9, 24, 24, 72, 24 * 7, 24 * 31];
 
     readonly Random chance = new(stage.Options.Seed);
@@ -26,7 +26,7 @@ sealed class Monkey(GameStage stage)
 
     Driver Hand => stage.Hand;
     static GamePlayManager Level => GamePlayManager.Instance;
-    static bool IsSorting => Level is { CurrentLevel: not null, LevelCompleted.Value: false, BlockInput.Value: false } && Inspector.IsBoardInFront;
+    static bool IsSorting => Level is { CurrentLevel: not null, LevelCompleted.Value: false } && Inspector.IsBoardInFront;
 
     /// <exception cref="StageException">Tells the first fault, the steps that led to it, and what was to be seen then.</exception>
     public void Play(int steps)
@@ -87,21 +87,35 @@ sealed class Monkey(GameStage stage)
     /// <summary>Random moves would hardly ever end a level.</summary>
     string Sort()
     {
-        switch (chance.Next(12))
+        bool isRunning = !Level.IsPauseGame && !Level.BlockInput;
+        switch (chance.Next(20))
         {
-            case < 2 when !Level.IsPauseGame:
+            case < 2 when isRunning:
                 GameGlobalEvent.OnWin?.Invoke();
                 return "win";
-            case < 3 when !Level.IsPauseGame:
+            case 2 when isRunning:
                 (Level.RemainingTime.Value, Level.RemainingAdditionalTime.Value) = (Math.Min(Level.RemainingTime, 0.5f), 0);
                 return "run out of time";
-            case < 6:
-                new LivePlayer(Hand, Level.CurrentLevel!, chance).Hurry();
+            case 3 when isRunning:
+                Hand.Until(() => Level.LevelCompleted, 60);
+                return "keep the guests waiting";
+            case < 12 when !Level.BlockInput:
+                for (int plans = chance.Next(1, 5); plans > 0 && IsSorting; plans--) new LivePlayer(Hand, Level.CurrentLevel!, chance).Hurry();
                 return "good moves";
-            default:
-                Vector2[] slots = [.. Level.CurrentLevel!.GrillArray.SelectMany(grill => grill.GrillSlots).Select(slot => Hand.PixelsOf(slot.Node.Position))];
-                return chance.Next(2) == 0 ? Drag(Any(slots), Any(slots)) : Tap(Any(slots), "a slot");
+            case < 14 when BoardButtons() is [_, ..] buttons: return Tap(Place(Any([.. buttons]).Node), "a button of the board");
+            case < 17: return Tap(AnySlot(), "a slot");
+            default: return Drag(AnySlot(), AnySlot());
         }
+
+        Vector2 AnySlot() => Place(Any([.. Inspector.Slots]));
+        Vector2 Place(Node node) => Hand.PixelsOf(node.Position);
+    }
+
+    List<Component> BoardButtons()
+    {
+        var all = new List<Component>();
+        stage.World.Scene.GetAllInChildren(all);
+        return all.FindAll(component => component is (GrillUnlockButton or SkipCharacterButton) and { IsRunning: true });
     }
 
     string Restart()

@@ -20,7 +20,7 @@ sealed partial class Script(GameStage stage, TextWriter output)
         lose           lets the running level run out; ends when a rescue is offered
         dismiss        closes each window that is open or opens by itself, and prints its name; ends when the home screen is calm
         ledger         prints the date, the level and what the player owns
-        see            prints the top window, the texts in sight and the buttons that can be pressed
+        see [FILE]     prints the top window, the texts in sight and the buttons that can be pressed
         expect TEXT    fails unless `see` would print it
         absent TEXT    fails if `see` would print it
         until TEXT     waits up to 30 seconds until `see` would print it
@@ -81,6 +81,7 @@ sealed partial class Script(GameStage stage, TextWriter output)
             case ("dismiss", []): Dismiss(); break;
             case ("ledger", []): output.WriteLine(Ledger()); break;
             case ("see", []): output.WriteLine(stage.See()); break;
+            case ("see", _): File.WriteAllText(text, $"{stage.See()}\n"); break;
             case ("expect", _) when text != "": Require(Sees(text), "it is not there"); break;
             case ("absent", _) when text != "": Require(!Sees(text), "it is there"); break;
             case ("until", _) when text != "": Await(() => Sees(text), GameStage.Limit, "it does not come"); break;

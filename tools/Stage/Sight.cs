@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Tavolix.Engine;
+using Tavolix.Server;
 using Tavolix.Shell;
 using Tavolix.UiFramework;
 
@@ -57,8 +58,11 @@ sealed partial class Sight
 
     static Node? WindowOf(Node? node)
     {
-        while (node is not null && node.Get<Window>() is not (Modal or Screen or Activity) && node.Get<BasePopup>() is null) node = node.Parent;
+        while (node is not null && !IsWindow(node)) node = node.Parent;
         return node;
+
+        static bool IsWindow(Node node) =>
+            node.Get<Window>() is Modal or Screen or Activity || node.Get<BasePopup>() is not null || node.Get<ServerPopup>() is not null;
     }
 
     static string Plain(Label label) => (label.Block.Rich ? Tags.Replace(label.Text, "") : label.Text).ReplaceLineEndings(" ").Trim();

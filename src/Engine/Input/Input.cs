@@ -11,8 +11,7 @@ public enum Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, Tab }
 public sealed class Input
 {
     readonly Queue<(bool? Press, float X, float Y)> moves = new();
-    readonly List<Key> comingKeys = [];
-    string comingText = "";
+    readonly Queue<(Key? Key, string Text)> strokes = new();
     float comingWheel;
 
     public Vector2 Position { get; private set; }
@@ -27,8 +26,8 @@ public sealed class Input
     public void PointerPressed(float x, float y) => moves.Enqueue((true, x, y));
     public void PointerReleased(float x, float y) => moves.Enqueue((false, x, y));
     public void WheelTurned(float steps) => comingWheel += steps;
-    public void KeyPressed(Key key) => comingKeys.Add(key);
-    public void TextTyped(string text) => comingText += text;
+    public void KeyPressed(Key key) => strokes.Enqueue((key, ""));
+    public void TextTyped(string text) => strokes.Enqueue((null, text));
 
     /// <summary>
     /// Takes over what was reported since the last frame. A press and a release that came together are spread over two
@@ -49,10 +48,14 @@ public sealed class Input
             Position = new Vector2(next.X, screen.Height - next.Y);
         }
 
-        (Text, comingText) = (comingText, "");
-        (Wheel, comingWheel) = (comingWheel, 0);
+        (Wheel, comingWheel, Text) = (comingWheel, 0, "");
         Keys.Clear();
-        Keys.AddRange(comingKeys);
-        comingKeys.Clear();
+        // A frame's text counts as typed before its keys, so text that follows a key waits for the next frame.
+        while (strokes.TryPeek(out var stroke) && (stroke.Key is not null || Keys.Count == 0))
+        {
+            strokes.Dequeue();
+            if (stroke.Key is { } key) Keys.Add(key);
+            else Text += stroke.Text;
+        }
     }
 }

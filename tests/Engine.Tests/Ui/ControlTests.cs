@@ -99,9 +99,13 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(["Hi👍🏽", "Hi", "Oh! Hi", "Oh! Hi<b", "Oh! Hi<"], changes);
         Assert.Equal(sent, input.Label.Text);
 
+        test.World.Input.KeyPressed(Key.Backspace); // a slow frame brings both at once, and their order holds
+        Type("!");
+        test.Run.Frames();
+
         test.Run.Tap(10, 10);
         Type("x");
-        Assert.Equal("Oh! Hi<", input.Text);
+        Assert.Equal("Oh! Hi!", input.Text);
 
         void Type(string text, params Key[] keys)
         {

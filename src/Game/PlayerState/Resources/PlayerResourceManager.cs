@@ -48,7 +48,11 @@ public sealed partial class PlayerResourceManager : Singleton<PlayerResourceMana
         Held.SubResourceValue(type, value);
     }
 
-    public void SubResourceValue(SpecialResourceType type, float value) => Held.SubResourceValue(type, value);
+    /// <summary>An ad is watched, not taken from a stock.</summary>
+    public void SubResourceValue(SpecialResourceType type, float value)
+    {
+        if (type != SpecialResourceType.AdsReward) Held.SubResourceValue(type, value);
+    }
 
     /// <summary>Grants a reward and reports it. Lives may pass the cap.</summary>
     public void AddResourceValue(GameResource gameResource, string placement, string claimType)
