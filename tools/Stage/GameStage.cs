@@ -36,6 +36,9 @@ class GameStage(Options options)
             Clock = Clock, OnFailure = failure => Note(LogLevel.Error, $"The built-in servers failed: {failure}"),
         });
         builtIn.Start();
+#pragma warning disable RS0030 // They start on threads of their own, and the game's frames must not outrun them.
+        builtIn.Address.Wait();
+#pragma warning restore RS0030
         return builtIn.Address;
     }
 

@@ -15,20 +15,19 @@ sealed partial class Inspector(GameStage stage)
     const int MostMoves = 120;
 
     public static bool IsBoardInFront => GameManager.Instance is { InGame.Value: true, IsLoading.Value: false }
-        && Modals is { Current: null, IsInTransition: false } && !ActivityContainer.Find("Activities").IsShown<ActivityLoading>();
+        && GameWindows.Modals is { Current: null, IsInTransition: false } && !GameWindows.Activities.IsShown<ActivityLoading>();
 
     public static List<Node> Slots =>
         [.. GamePlayManager.Instance.CurrentLevel!.GrillArray.SelectMany(grill => grill.GrillSlots).Select(slot => slot.SkewerPosition)];
-
-    static ModalContainer Modals => ModalContainer.Find("Modals");
 
     /// <summary>A logged error, an amount below 0, a window that is open twice, or a text that shows a broken number.</summary>
     public string? FindFault(Sight sight)
     {
         if (stage.Errors is [var error, ..]) return $"An error was logged: {error}";
-        if (ResourceDataSave.Instance.Resources.Concat(DelayResourceDataSave.Instance.Resources).FirstOrDefault(owned => !(owned.Value.Value >= 0)) is { } debt)
-            return $"The player owns {debt.Value.Value} of {debt.GetSpecificType()}";
-        if (Modals.Modals.CountBy(modal => modal.GetType()).FirstOrDefault(kind => kind.Value > 1).Key is { } twice) return $"{twice.Name} is open twice";
+        var amounts = ResourceDataSave.Instance.Resources.Concat(DelayResourceDataSave.Instance.Resources);
+        if (amounts.FirstOrDefault(owned => !(owned.Value.Value >= 0)) is { } debt) return $"The player owns {debt.Value.Value} of {debt.GetSpecificType()}";
+        if (GameWindows.Modals.Modals.CountBy(modal => modal.GetType()).FirstOrDefault(kind => kind.Value > 1).Key is { } twice)
+            return $"{twice.Name} is open twice";
         return sight.Labels.Find(label => BrokenNumber.IsMatch(label.Text)) is { } broken ? $"A text reads \"{broken.Text}\"" : null;
     }
 
@@ -44,7 +43,7 @@ sealed partial class Inspector(GameStage stage)
             var choices = sight.Buttons.Where(button => !IsBoardInFront || !IsGear(button));
             if (stage.World.WantsToQuit) stage.Restart();
             else if (move % 3 < 2 && !IsBoardInFront) stage.World.Input.KeyPressed(Key.Back);
-            else if (choices.MinBy(button => (tries.GetValueOrDefault(button.Names[0]), !button.AnswersTo(nameof(UIMainMenuTab.ButtonHome)))) is { } button)
+            else if (choices.MinBy(button => (tries.GetValueOrDefault(button.Names[0]), !IsHomeTab(button))) is { } button)
             {
                 tries[button.Names[0]] = tries.GetValueOrDefault(button.Names[0]) + 1;
                 stage.Hand.Tap(button.At.X, button.At.Y);
@@ -53,10 +52,10 @@ sealed partial class Inspector(GameStage stage)
             else if (IsBoardInFront && Slots is var slots) stage.Hand.Tap(slots[move % slots.Count]);
             else stage.Hand.Tap(stage.Options.Width / 2f, stage.Options.Height / 2f);
         }
-        var level = GamePlayManager.Instance;
-        return $"There is no way on ({level.BlockInput.Value} {level.LevelCompleted.Value} {level.IsUsingBooster.Value} {level.BlockUserActionCount}). Tried: {string.Join(", ", tries.Keys)}";
+        return $"There is no way on. Tried: {string.Join(", ", tries.Keys)}";
     }
 
+    static bool IsHomeTab(Pressable button) => button.AnswersTo(nameof(UIMainMenuTab.ButtonHome));
     static bool IsGear(Pressable button) => button.AnswersTo(nameof(ScreenInGameContext.UIView.SettingBtn));
 
     static bool CanPlay(Sight sight) => IsBoardInFront

@@ -6,8 +6,11 @@ namespace Tavolix.Engine;
 public sealed class GameThread : SynchronizationContext
 {
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> calls = new();
-    /// <summary>One task for each piece of tracked work, complete once its result waits in the queue.</summary>
-    readonly List<Task> tracked = [];
+    /// <summary>Work that the driver's next frame waits for, each with the call that hands on its result.</summary>
+    readonly List<(Task Work, Action Deliver)> tracked = [];
+
+    /// <summary>A <see cref="Driver"/> turns the frames.</summary>
+    internal bool IsDriven { get; set; }
 
     public void Post(Action action) => Post(static a => ((Action)a!)(), action);
     public override void Post(SendOrPostCallback d, object? state) => calls.Enqueue((d, state));
@@ -22,17 +25,29 @@ public sealed class GameThread : SynchronizationContext
     {
         if (work.IsCompleted || Current is not GameThread thread) return work;
         var result = new TaskCompletionSource<T>();
-        thread.tracked.RemoveAll(static task => task.IsCompleted);
-        thread.tracked.Add(work.ContinueWith(done => thread.Post(() => result.SetFromTask(done)), TaskScheduler.Default));
+        if (thread.IsDriven) thread.tracked.Add((work, Deliver));
+        else thread.PostAfter(work, Deliver);
         return result.Task;
+
+        void Deliver() => result.SetFromTask(work);
     }
 
-    /// <summary>Blocks until all tracked work has ended. What takes longer than the limit is not waited for again.</summary>
+    /// <summary>
+    /// Blocks until all tracked work has ended, and queues the results in the order in which it was begun: so a run does not depend on
+    /// the machine's speed. What takes longer than the limit is not waited for again.
+    /// </summary>
     internal void WaitForTracked(TimeSpan limit)
     {
         if (tracked.Count == 0) return;
-        Task.WaitAll([.. tracked], limit);
+        Task.WaitAny([Task.WhenAll(tracked.Select(each => each.Work))], limit);
+        foreach (var (work, deliver) in tracked) PostAfter(work, deliver);
         tracked.Clear();
+    }
+
+    void PostAfter(Task work, Action action)
+    {
+        if (work.IsCompleted) Post(action);
+        else work.ContinueWith(_ => Post(action), TaskScheduler.Default);
     }
 
     /// <summary>Runs the posted calls, also those posted meanwhile, so that a chain of finished steps does not cost a frame each.</summary>

@@ -3,9 +3,13 @@ using System.Numerics;
 namespace Tavolix.Engine;
 
 /// <summary>Plays a world by hand: turns frames and moves the pointer, in game time and as fast as the machine allows.</summary>
-public sealed class Driver(World world)
+public sealed class Driver
 {
     public const float FrameSeconds = 1 / 60f;
+
+    readonly World world;
+
+    public Driver(World world) => (this.world, world.Thread.IsDriven) = (world, true);
 
     public World World => world;
     /// <summary>The game time of a frame, in seconds.</summary>
