@@ -58,14 +58,14 @@ public class HostileRestTests : TestServers
         var members = JsonNode.Parse(sound)!.AsObject().ToDictionary(pair => pair.Key, pair => pair.Value?.ToJsonString() ?? "null");
         foreach (byte[] body in hostileBodies) Assert.Equal(400, await Try(me, body));
         foreach (string key in members.Keys)
-        foreach (string value in hostileValues)
-        {
-            // What works once gets a new sender each time, or all but the first would end at "done already".
-            var sender = worksOnce ? await NewAccount() : me;
-            string game = sound.Contains("GAME") ? (await sender.Do("POST /game/start")).Text("id") : "";
-            string body = string.Join(',', members.Select(pair => $"\"{pair.Key}\":{(pair.Key == key ? value : pair.Value)}"));
-            await Try(sender, $"{{{fixedPart}{body}}}".Replace("CLAN", clan).Replace("MATE", mate.Id).Replace("GAME", game).Replace("CUP", cup));
-        }
+            foreach (string value in hostileValues)
+            {
+                // What works once gets a new sender each time, or all but the first would end at "done already".
+                var sender = worksOnce ? await NewAccount() : me;
+                string game = sound.Contains("GAME") ? (await sender.Do("POST /game/start")).Text("id") : "";
+                string body = string.Join(',', members.Select(pair => $"\"{pair.Key}\":{(pair.Key == key ? value : pair.Value)}"));
+                await Try(sender, $"{{{fixedPart}{body}}}".Replace("CLAN", clan).Replace("MATE", mate.Id).Replace("GAME", game).Replace("CUP", cup));
+            }
 
         // What was accepted must not break those who read it.
         string[] reads = ["player/profile", "player/save", "clan/search", $"clan/{clan}/members", $"leaderboard?clanId={clan}", "kings-cup/stats"];

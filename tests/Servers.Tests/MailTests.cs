@@ -3,8 +3,11 @@ namespace Tavolix.Servers.Tests;
 public class MailTests : TestServers
 {
     static object Letter(Player to, string title = "Hi") =>
-        new { name = "Ann", ava = 4, tId = to.Id, title, content = "<size=44>Ann</size>", itsT = Array.Empty<int>(), itsA = Array.Empty<int>(),
-            lkA = "" };
+        new
+        {
+            name = "Ann", ava = 4, tId = to.Id, title, content = "<size=44>Ann</size>", itsT = Array.Empty<int>(), itsA = Array.Empty<int>(),
+            lkA = ""
+        };
 
     static async Task<long> Unread(Player player) => (await player.Do("countNewInbox")).Number("count");
 

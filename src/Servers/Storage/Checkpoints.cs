@@ -23,7 +23,8 @@ sealed class Checkpoints : IDisposable
                 catch (Microsoft.Data.Sqlite.SqliteException failure) { onFailure(failure); }
             }
             db?.Dispose();
-        }) { IsBackground = true, Name = "Database checkpoints" };
+        })
+        { IsBackground = true, Name = "Database checkpoints" };
         thread.Start();
     }
 

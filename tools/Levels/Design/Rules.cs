@@ -27,7 +27,7 @@ static class Rules
         if (!level.CanUnlockAllGrillLockByOrder()) yield return "a lid waits for food that is not there";
         if (grills.Any(grill => grill.GrillStartState == GrillState.LockByAds
             && grill.LayerDataArray.Any(layer => layer.SkewerDataArray.Any(skewer => skewer.SkewerID >= 0))))
-                yield return "food lies under an advert";
+            yield return "food lies under an advert";
         if (grills.Any(grill => grill.GrillStartState == GrillState.LockBySwitch && grill.GrillType != GrillType.Switchable))
             yield return "only switchable grills open by the clock";
         if (!level.IsFullConveyorData()) yield return "the belt has gaps";

@@ -47,7 +47,7 @@ sealed class Rehearsal
         {
             LookAgain();
             var seen = new Kitchen([.. stations.Select((station, i) => Seen(station, tops[i]))])
-                { Wishes = counter.Wishes, IsScarce = counter.IsScarce };
+            { Wishes = counter.Wishes, IsScarce = counter.IsScarce };
             var steps = new Planner(seen, random, isHasty: true).Next([.. tops.Select(top => top with { Risen = 0 })]);
             if (steps.Count == 0 && !changesByItself && !counter.IsScarce) break;
             idle = steps.Count == 0 ? idle + 1 : 0;

@@ -72,7 +72,7 @@ public sealed class PopupFreeLivesUI : Component
         TeamAlert.Show(Received);
         Teams.teamHelpList.RemoveAll(life => life.rId == requestId);
         Purse.AddResourceValue(CurrencyType.Life, 1);
-        LifeNotificationCondition.OnLifeClaimCallback?.Invoke(Teams.getTeamHelpListCount());
+        LifeNotificationCondition.OnLifeClaimCallback?.Invoke(Teams.GetTeamHelpListCount());
         if (Purse.HasFullLife && GameWindows.Modals.Current is ModalFillHeart window) window.UIPresenter.CloseAndResume().Forget();
     }
 

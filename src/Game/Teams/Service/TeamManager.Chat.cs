@@ -23,7 +23,7 @@ public sealed partial class TeamManager
     public bool isSendingChat => inFlight.Contains("scc");
 
     public List<TeamHelpData> GetTeamHelpList() => teamHelpList;
-    public int getTeamHelpListCount() => teamHelpList.Count;
+    public int GetTeamHelpListCount() => teamHelpList.Count;
 
     /// <param name="skip">Counted from the newest line.</param>
     /// <param name="callback">True for any readable reply, also a refusal: only the event brings a page.</param>

@@ -13,7 +13,10 @@ static class BoardKit
     /// <summary>The player's own row: the only green one on any board.</summary>
     public static readonly ShapeStyle OwnRow = Look.Item with
     {
-        Top = new(0xFFE6FBB4), Bottom = new(0xFFA5E063), Outline = new(0xFF3FA535), Rim = SKColors.White.WithAlpha(170),
+        Top = new(0xFFE6FBB4),
+        Bottom = new(0xFFA5E063),
+        Outline = new(0xFF3FA535),
+        Rim = SKColors.White.WithAlpha(170),
     };
 
     public static Button RefreshButton(Place parent, float size) => Kit.IconButton(parent, Look.Second, "replay", size).Named("Refresh");
