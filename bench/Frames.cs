@@ -19,6 +19,11 @@ sealed class Frames
     public double AllocatedByMost => Share(allocations, 0.9);
     public double AllocatedOnAverage => allocations.Average();
     public double AllocatedAtMost => allocations.Max();
+    /// <summary>
+    /// One run in four has a single frame with 96 KB more, at a moment that varies; that is the size of the runtime's cache of casts,
+    /// which grows on whichever thread fills it. What the game itself makes on a move or a delivery comes again, and so shows here.
+    /// </summary>
+    public double AllocatedSecondMost => allocations.OrderDescending().ElementAt(1);
 
     /// <summary>Takes turns between the ways to draw a frame, so that whatever else the machine does falls on all alike.</summary>
     public static Frames[] Of(params Action[] ways)

@@ -32,7 +32,8 @@ static class Screens
                 player.Play();
             });
             played.Print("a frame of half a minute of play", target);
-            Table.Count("allocated in the busiest frame", played.AllocatedAtMost / 1024, "KB", 32);
+            Table.Target("allocated in the busiest frame", played.AllocatedAtMost / 1024, "KB", 32);
+            Table.Count("  in the second busiest", played.AllocatedSecondMost / 1024, "KB", 32);
             Table.Count("full collections", GC.CollectionCount(2) - collections, "", 0);
         }
     }
