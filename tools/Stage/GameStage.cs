@@ -116,8 +116,8 @@ class GameStage(Options options)
         Hand.Until(IsAtRest, Limit);
         Hand.Seconds(Moment);
 
-        static bool IsAtRest() => !ScreenContainer.Find("Screens").IsInTransition && !ModalContainer.Find("Modals").IsInTransition
-            && ActivityContainer.Find("Activities") is { IsInTransition: false } activities && !activities.Activities.ContainsKey(nameof(ActivityLoading));
+        static bool IsAtRest() => !GameWindows.Screens.IsInTransition && !GameWindows.Modals.IsInTransition
+            && GameWindows.Activities is { IsInTransition: false } activities && !activities.Activities.ContainsKey(nameof(ActivityLoading));
     }
 
     /// <summary>Turns frames until the condition holds, or fails with these words.</summary>

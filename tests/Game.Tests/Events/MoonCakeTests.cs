@@ -130,6 +130,7 @@ public class MoonCakeTests
         Assert.Equal((2, 0), (watched.Count, Cakes));
         watched.ForEach(reward => reward());
         Assert.Equal(4, Cakes);
+        Assert.Equal(0, ResourceDataSave.Instance.GetReactiveValue(SpecialResourceType.AdsReward).Value);   // an advert is watched, not owed
     }
 
     [Fact]
