@@ -9,6 +9,8 @@ sealed class FramePace
     const double UnknownDisplayRate = 60, BackgroundRate = 15;
     /// <summary>After a pause of the whole program (a moved window, a sleeping machine) the game goes on where it was.</summary>
     const double LongestFrame = 0.1;
+    /// <summary>The frames that build the first screen are long. Cut short, they would hold the loading bar back.</summary>
+    const double LongestLoadingFrame = 0.5;
     const double Nanoseconds = 1e9;
 
     double began = Now, due = Now;
@@ -16,11 +18,11 @@ sealed class FramePace
     static double Now => SDL_GetTicksNS() / Nanoseconds;
 
     /// <summary>Gives the seconds since the frame before.</summary>
-    public double BeginFrame()
+    public double BeginFrame(bool isLoading)
     {
         double before = began;
         began = Now;
-        return Math.Min(began - before, LongestFrame);
+        return Math.Min(began - before, isLoading ? LongestLoadingFrame : LongestFrame);
     }
 
     /// <summary>Where the display has already held the frame back, nothing is left to wait for.</summary>

@@ -76,6 +76,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         window.SetIcon(world.Assets.Picture("shell/icon"));
 
         var pace = new FramePace();
+        bool isLoading = !arguments.ServerDemo;
         while (window.PassEvents(world))
         {
             if (owner.TakeMessage() is { } link)
@@ -83,7 +84,8 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
                 window.Raise();
                 if (link != "") world.Thread.Post(() => world.OpenLink(link));
             }
-            world.Tick(pace.BeginFrame());
+            isLoading = isLoading && world.Find<LoadingManager>() is not { IsLoadingComplete: true };
+            world.Tick(pace.BeginFrame(isLoading));
             AfterFrame?.Invoke(world);
             if (world.Assets.Fault is { } fault) throw fault;
             window.ShowHand(world.Pointer.IsOverPressable);

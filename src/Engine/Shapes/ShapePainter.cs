@@ -16,7 +16,6 @@ public sealed class ShapePainter : IDisposable
     const float MostStretch = 1.5f;
     const int KeptColumns = 8, LeastLeftOut = 64;
 
-    static readonly SKSamplingOptions sampling = new(SKFilterMode.Linear);
     SKImage? picture;
     SKRect area;
     /// <summary>The column of the picture that is stretched, and by how many pixels.</summary>
@@ -39,19 +38,23 @@ public sealed class ShapePainter : IDisposable
     public void Draw(SKCanvas canvas, SKRect rect, float alpha = 1)
     {
         if (rect.Width <= 0 || rect.Height <= 0 || alpha <= 0) return;
-        var now = StandOf(canvas.TotalMatrix, rect);
+        var matrix = canvas.TotalMatrix;
+        var now = StandOf(matrix, rect);
         if (now.ScaleX <= 0 || now.ScaleY <= 0) return;
         if (picture is null || now.Size != painted.Size || (now != painted && now == last) || now.ScaleX > painted.ScaleX * MostStretch)
             Paint(now);
         last = now;
 
+        // Where it was painted it lies pixel on pixel, and filtering would only cost time.
+        bool isOnGrid = now == painted && matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
+        var sampling = new SKSamplingOptions(isOnGrid ? SKFilterMode.Nearest : SKFilterMode.Linear);
         var target = area;
         target.Offset(rect.Left, rect.Top);
         if (leftOut == 0) canvas.DrawImage(picture, target, sampling, Brush.Picture(alpha));
-        else DrawStretched(canvas, picture!, target, Brush.Picture(alpha));
+        else DrawStretched(canvas, picture!, target, sampling, Brush.Picture(alpha));
     }
 
-    void DrawStretched(SKCanvas canvas, SKImage ends, SKRect target, SKPaint paint)
+    void DrawStretched(SKCanvas canvas, SKImage ends, SKRect target, SKSamplingOptions sampling, SKPaint paint)
     {
         float from = target.Left + column / painted.ScaleX, to = from + (leftOut + 1) / painted.ScaleX;
         canvas.DrawImage(ends, new SKRect(0, 0, column, ends.Height), target with { Right = from }, sampling, paint);

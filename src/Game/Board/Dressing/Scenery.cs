@@ -36,6 +36,8 @@ public sealed class Scenery : Graphic
     public Prop[] Props { get; set; } = [];
     /// <summary>From here down something else covers it, so it is left out.</summary>
     public float? CoveredFrom { get; set; }
+    /// <summary>Whether the strips leave no gap. Then it is copied to the window, which is faster than blending.</summary>
+    public bool IsOpaque { get; set; }
 
     public override void Draw(Painter painter)
     {
@@ -44,7 +46,10 @@ public sealed class Scenery : Graphic
         if (painted is null || size != window) Paint(size);
         var canvas = painter.Canvas;
         canvas.ResetMatrix();
-        canvas.DrawImage(painted, place.X, place.Y, SKSamplingOptions.Default, painter.Paint(Color));
+        var paint = painter.Paint(Color);
+        if (IsOpaque && paint.Color.Alpha == 255) paint.BlendMode = SKBlendMode.Src;
+        canvas.DrawImage(painted, place.X, place.Y, SKSamplingOptions.Default, paint);
+        paint.BlendMode = SKBlendMode.SrcOver;
     }
 
     protected override void OnDestroyed() => painted?.Dispose();

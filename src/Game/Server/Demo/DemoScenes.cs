@@ -74,7 +74,7 @@ public static class DemoScenes
         var scene = new Node(name);
         new Node(nameof(Launcher), scene).Add<Launcher>();
         canvas = Layers.AddCanvas(new Node("Canvas", scene), Layers.Screens - 1).Node;
-        StallScene.Build(canvas, StallScene.HomeScale);
+        StallScene.Build(canvas);
         return scene;
     }
 }

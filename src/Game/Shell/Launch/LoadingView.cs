@@ -33,7 +33,7 @@ public sealed class LoadingView
     {
         // Nothing behind it can be pressed.
         Kit.Dim(parent).Color = default;
-        StallScene.Build(parent, StallScene.HomeScale);
+        StallScene.Build(parent);
         var bar = Kit.Bar(parent, 700, 60).Top(1430);
         return new LoadingView
         {

@@ -13,7 +13,7 @@ public static partial class ScreenHomeContext
     static ScreenHome Build()
     {
         var screen = Kit.Window<ScreenHome>();
-        var scene = StallScene.Build(screen, StallScene.HomeScale);
+        var scene = StallScene.Build(screen);
         var chef = scene.GetInChildren<Puppet>(alsoInactive: true)!;
         chef.Node.Add(new DelayTriggerAnim { Graphic = chef, TriggerAnim = "cook", DelayTime = 9 });
         ShipperHomeAnim.Build(scene);

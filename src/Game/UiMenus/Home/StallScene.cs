@@ -8,43 +8,55 @@ namespace Tavolix.UiMenus;
 /// </summary>
 static class StallScene
 {
-    const float Column = 1080;
+    const float Column = 1080, StallFoot = 1270, BoothTop = 440;
 
     /// <summary>At this size the stall fits between the home page's two columns of buttons.</summary>
-    public const float HomeScale = 0.82f;
+    const float HomeScale = 0.82f;
 
-    public static Node Build(Place parent, float stallScale = 1)
+    /// <param name="isCloseUp">For a scene that will be enlarged: the stall has its full size and is no part of the street, which stays.</param>
+    public static Node Build(Place parent, bool isCloseUp = false)
     {
         var scene = Kit.Area(parent, 0, 0).Fill().Named(nameof(StallScene));
         var street = new Node("Street", scene).Add<Scenery>();
         street.Strips = [Strip("sky", null, 1250), Strip("skyline", 560, 1020), Strip("stalls", 740, 1100), Strip("street-ground", 1080, null)];
+        street.IsOpaque = true;
         // What never moves is painted into the street once.
         street.Props =
         [
             Prop("moon", 790, 190), Prop("light-pool", 40, 1090, width: 1000),
             Prop("lamp-post", -10, 700), Prop("lamp-post", 940, 700), Prop("bush", -70, 1040), Prop("bush", 900, 1040),
         ];
+        if (!isCloseUp) street.Props = [.. street.Props, Booth()];
         AddCloud(scene, "cloud-1", 210, headStart: 0.32f);
         AddCloud(scene, "cloud-2", 380, headStart: 0.7f);
         AddCloud(scene, "cloud-3", 300, headStart: 0);
         AddLamps(scene);
-        AddStall(scene, stallScale);
+        AddStall(scene, isCloseUp);
         return scene;
     }
 
-    static void AddStall(Node scene, float scale)
+    static void AddStall(Node scene, bool isCloseUp)
     {
         // It grows from where it stands on the ground.
-        var stall = Kit.Area(scene, Column, 1270).Named("Stall");
+        var stall = Kit.Area(scene, Column, StallFoot).Named("Stall");
         stall.Rect.Pivot = new Vector2(0.5f, 0);
-        stall.Top(0).LocalScale = new Vector3(scale);
-        Kit.Text(Put(stall, "stall", 90, 440), "TAVOLIX", Look.Heading with { Size = 64 }).Size(500, 70).Top(34);
+        stall.Top(0).LocalScale = new Vector3(isCloseUp ? 1 : HomeScale);
+        if (isCloseUp) Put(stall, "stall", 90, BoothTop);
+        Kit.Text(stall, "TAVOLIX", Look.Heading with { Size = 64 }).Size(500, 70).Top(BoothTop + 34);
         Kit.Host(stall, "chef", "idle").Top(1080);
         Put(stall, "stall-counter", 90, 1040);
         AddLantern(stall, 150);
         AddLantern(stall, 826);
         Put(stall, "crate", 30, 1130);
         Put(stall, "stool", 850, 1160);
+    }
+
+    /// <summary>The stall's roof and back wall. Clouds and lamps stay above it, so it can be part of the street.</summary>
+    static Prop Booth()
+    {
+        var picture = Picture("stall");
+        float middle = BoothTop + picture.Size.Height / 2;
+        return new(picture, 0, StallFoot + (middle - StallFoot) * HomeScale - StreetFrame.CounterTop, HomeScale);
     }
 
     // Heights here count from the window's top; the scenery counts them from the counter's edge of a level.

@@ -27,7 +27,7 @@ public static partial class ActivityAdvertContext
         var activity = Kit.Window<ActivityAdvert>();
         activity.Node.Add<LevelHold>();
         // Closer than at home.
-        var scene = StallScene.Build(activity);
+        var scene = StallScene.Build(activity, isCloseUp: true);
         scene.LocalScale = new(1.45f);
         // Nothing beneath can be pressed.
         Kit.Dim(activity).Color = default;
