@@ -12,7 +12,7 @@ namespace Tavolix.Desktop;
 /// </summary>
 sealed class ReminderProgram(Arguments arguments, string folder, string ticket)
 {
-    const string TicketFile = "reminders.ticket";
+    public const string TicketFile = "reminders.ticket";
 
     /// <summary>The clock is read anew each time, since a machine may have slept in between.</summary>
     static readonly TimeSpan step = TimeSpan.FromSeconds(2);
@@ -22,7 +22,7 @@ sealed class ReminderProgram(Arguments arguments, string folder, string ticket)
     /// <summary>When the game ends. There is a plan only if the player has said yes.</summary>
     public static void Begin(Arguments arguments, string folder)
     {
-        if (!DesktopNotifications.IsAvailable || Upcoming(folder) is []) return;
+        if (!DesktopNotifications.IsAvailable || Upcoming(folder, TimeProvider.System) is []) return;
         string ticket = Guid.NewGuid().ToString("N");
         if (TryHandOut(folder, ticket)) ThisProgram.Start(arguments, "--remind", ticket);
     }
@@ -55,21 +55,28 @@ sealed class ReminderProgram(Arguments arguments, string folder, string ticket)
 
     async Task Deliver()
     {
-        if (Upcoming(folder) is not [.., var last] plan) return;
         using var notifications = new DesktopNotifications();
         await notifications.Connect();
-        Reminder? shown = null;
-        while (HoldsTicket() && DateTimeOffset.UtcNow < last.At + lastChance)
-        {
-            // Of those that a sleeping machine has missed, the latest will do.
-            if (plan.FindLast(reminder => reminder.At <= DateTimeOffset.UtcNow) is { } due && due != shown) await notifications.Show(shown = due);
-            if (await Task.WhenAny(notifications.Clicked, Task.Delay(step)) != notifications.Clicked) continue;
-            ThisProgram.Start(arguments, "--from-reminder", $"{shown?.Id ?? 0}");
-            return;
-        }
+        if (await ShowUntilClicked(notifications.Show, notifications.Clicked, TimeProvider.System) is { } clicked)
+            ThisProgram.Start(arguments, "--from-reminder", $"{clicked.Id}");
     }
 
-    static List<Reminder> Upcoming(string folder) => ReminderPlan.Read(folder).FindAll(reminder => reminder.At > DateTimeOffset.UtcNow);
+    /// <returns>The reminder that was clicked; none when the ticket is gone or the last one has had its chance.</returns>
+    public async Task<Reminder?> ShowUntilClicked(Func<Reminder, Task> show, Task clicked, TimeProvider clock)
+    {
+        if (Upcoming(folder, clock) is not [.., var last] plan) return null;
+        Reminder? shown = null;
+        while (HoldsTicket() && clock.GetUtcNow() < last.At + lastChance)
+        {
+            // Of those that a sleeping machine has missed, the latest will do.
+            if (plan.FindLast(reminder => reminder.At <= clock.GetUtcNow()) is { } due && due != shown) await show(shown = due);
+            if (await Task.WhenAny(clicked, Task.Delay(step, clock)) == clicked) return shown;
+        }
+        return null;
+    }
+
+    static List<Reminder> Upcoming(string folder, TimeProvider clock) =>
+        ReminderPlan.Read(folder).FindAll(reminder => reminder.At > clock.GetUtcNow());
 
     bool HoldsTicket() => Path.Combine(folder, TicketFile) is var path && File.Exists(path) && File.ReadAllText(path) == ticket;
 

@@ -1,4 +1,5 @@
 using Tavolix.Stage;
+using QuestType = Tavolix.PlayerState.MoonCake.QuestType;
 
 namespace Tavolix.Events;
 
@@ -10,6 +11,10 @@ public class KilledGameTests
     static BattlePassManager Pass => BattlePassManager.Instance;
     static RodudiVoduManager Hunt => RodudiVoduManager.Instance;
     static DavovuzOradManager Ladder => DavovuzOradManager.Instance!;
+    static MoonCakeManager Festival => MoonCakeManager.Instance;
+    static R3.ReactiveProperty<int> PanIndex => VovadeZazuzazoDataSave.Instance.currentRewardIndex;
+    static int PaidPan => VovadeZazuzazoManager.Pans.FindIndex(pan => pan.isIAP);
+    static int Cakes => (int)ResourceDataSave.Instance.GetReactiveValue(CurrencyType.MoonCake).Value;
 
     static readonly Dictionary<string, Func<GameRun, Action>> claims = new()
     {
@@ -34,6 +39,41 @@ public class KilledGameTests
         },
     };
 
+    /// <summary>What makes a deal possible, the taps that strike it, and the two things that it changes.</summary>
+    static readonly Dictionary<string, (Action Prepare, string Script, Func<(int Noted, int Goods)> Read)> deals = new()
+    {
+        ["premium pass"] = (static () => { }, "tap BattlePassBtn; tap Get Premium; tap btnBuy; tap BtnBuy",
+            static () => (IsBought(PackageName.vantrypass), BattlePassDataSave.Instance.BattlePassPremium ? 1 : 0)),
+        ["paid pan"] = (static () => PanIndex.Value = PaidPan, "tap VovadeZazuzazoBtn; tap receiveItemBtn; tap BtnBuy",
+            static () => (PanIndex.Value + IsBought(VovadeZazuzazoManager.Pans[PaidPan].packageName), HomeRun.Coins)),
+        ["cake quest"] = (static () => Festival.TryAddQuestProgress(QuestType.CompleteLevel, 3), "tap MoonCakeMenuButton; tap ButtonClaim",
+            static () => (MoonCakeDataSave.Instance.QuestDataSaveArray.Count(quest => quest.IsClaimed), Cakes)),
+        ["cake gift"] = (static () => { }, "tap MoonCakeMenuButton; tap Tab1; wait 0.5; tap ButtonClaim",
+            static () => (Festival.IsDailyGiftClaimed(1) ? 1 : 0, Cakes)),
+        ["cake advert"] = (static () => { }, "tap MoonCakeMenuButton; tap Tab2; wait 1; tap Free; tap BtnYes; wait 6; tap BtnClaim",
+            static () => (MoonCakeDataSave.Instance.TryGetExchangeGiftData(1, out var made) ? made.CurrentExchange : 0, Cakes)),
+    };
+
+    [Theory]
+    [InlineData("premium pass")]
+    [InlineData("paid pan")]
+    [InlineData("cake quest")]
+    [InlineData("cake gift")]
+    [InlineData("cake advert")]
+    public void A_deal_is_stored_whole_or_not_at_all(string deal)
+    {
+        using var run = FestivalRun.Start(level: 40);
+        var (prepare, script, read) = deals[deal];
+        prepare();
+        InGameDataManager.Instance.InGameData.SaveAllData();
+        run.Hand.Frames(2);
+        var before = read();
+        var files = FilesDuring(run, () => run.Play($"{script}; wait 2"));
+        var after = read();
+        Assert.True(after.Noted > before.Noted && after.Goods > before.Goods, $"{before} has become {after}");
+        Assert.Equal([after], files.Select(file => StartedFrom(run, file, read)).SkipWhile(state => state == before).Distinct());
+    }
+
     [Theory]
     [InlineData("pass", 1)]
     [InlineData("pan", 2)]
@@ -51,7 +91,7 @@ public class KilledGameTests
     }
 
     [Fact]
-    public void The_last_win_of_a_race_pays_its_prize_and_Halloweens_once()
+    public void The_last_win_of_a_race_pays_the_levels_coins_its_prize_and_Halloweens_once()
     {
         using var run = FestivalRun.Start(30);
         var (race, halloween) = (VurIdaManager.Instance, HalloweenDataSave.Instance);
@@ -62,7 +102,8 @@ public class KilledGameTests
         halloween.SaveData();
         run.Game.PlayGame();
         run.Hand.Seconds(4);
-        int won = HomeRun.Coins + race.GoldOnComplete + HalloweenProgress.Saved.Goal.Reward[0].IntValue;
+        int won = HomeRun.Coins + (int)DefaultGlobalConfig.Instance.WinGameReward + race.GoldOnComplete
+            + HalloweenProgress.Saved.Goal.Reward[0].IntValue;
 
         var files = FilesDuring(run, () =>
         {
@@ -72,8 +113,7 @@ public class KilledGameTests
 
         var outcomes = files.Select(file =>
             StartedFrom(run, file, static () => (HomeRun.Coins, HalloweenProgress.Saved, VurIdaManager.Instance.IsTodayClaimed)));
-        // The level's own coins come with the win window's button.
-        Assert.Equal([(won, new(3, 2), true), (won + 40, new(3, 2), true)], outcomes.Distinct());
+        Assert.Equal([(won, new(3, 2), true)], outcomes.Distinct());
     }
 
     [Fact]
@@ -101,9 +141,10 @@ public class KilledGameTests
         Assert.False(booth.ButtonExchange.IsInteractable);
         Assert.Equal([(22, swaps + 1), (4, swaps + 2)], files.Select(file => StartedFrom(run, file, Holdings)).Distinct());
 
-        static (int Cakes, int Swaps) Holdings() => ((int)ResourceDataSave.Instance.GetReactiveValue(CurrencyType.MoonCake).Value,
-            (int)ResourceDataSave.Instance.GetReactiveValue(BoosterType.Swap).Value);
+        static (int Cakes, int Swaps) Holdings() => (Cakes, (int)ResourceDataSave.Instance.GetReactiveValue(BoosterType.Swap).Value);
     }
+
+    static int IsBought(PackageName package) => ResourceDataSave.Instance.CheckPackPurchased(package) ? 1 : 0;
 
     static int ClaimedCoins()
     {

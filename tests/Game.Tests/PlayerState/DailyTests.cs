@@ -93,6 +93,23 @@ public class DailyTests
     }
 
     [Fact]
+    public void A_claim_stamped_a_year_ahead_holds_only_until_the_next_midnight()
+    {
+        using var world = new EmptyWorld();
+        var today = world.Clock.Now;
+        world.Clock.Now = today.AddYears(1);
+        DailyRewardManager.Instance.ClaimDailyReward(3);
+        world.Restart();
+        var ladder = DailyRewardManager.Instance;
+        DateTimeManager.SyncWithServer(today);
+        world.Run.Frames(2);
+        Assert.Equal(3, ladder.DailyRewardClaimed.Value);
+        world.Clock.Passed += TimeSpan.FromDays(1);
+        world.Run.Frames(2);
+        Assert.Equal(0, ladder.DailyRewardClaimed.Value);
+    }
+
+    [Fact]
     public void Days_since_the_first_run_are_counted_by_the_date()
     {
         using var world = new EmptyWorld();

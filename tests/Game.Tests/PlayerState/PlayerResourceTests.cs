@@ -171,10 +171,11 @@ public class PlayerResourceTests
     }
 
     [Fact]
-    public void A_clock_that_is_behind_takes_nothing_from_what_was_bought()
+    public void A_clock_that_is_behind_takes_nothing_that_was_bought_and_brings_no_life()
     {
         using var world = new EmptyWorld();
         var now = world.Clock.Now;
+        Manager.SubResourceValue(CurrencyType.Life, 3);
         Manager.AddInfiniteLife(3600);
         world.Clock.Now = now.AddHours(-7);
         world.Restart();
@@ -182,7 +183,7 @@ public class PlayerResourceTests
         _ = Manager;
         world.Run.Frames(2);
         DateTimeManager.SyncWithServer(now);
-        world.Run.Frames();
-        Assert.Equal(TimeSpan.FromHours(1), Manager.InfinityLifeExpire);
+        world.Run.Frames(3);
+        Assert.Equal((TimeSpan.FromHours(1), 2f), (Manager.InfinityLifeExpire, Manager.CurrentLife.Value));
     }
 }

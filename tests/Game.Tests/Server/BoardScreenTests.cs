@@ -162,6 +162,26 @@ public class BoardScreenTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_claim_whose_reply_gets_lost_brings_the_prize_once(bool isGameClosed)
+    {
+        using var servers = new LocalServers();
+        using var ann = new TeamPlayer(servers, "Ann").Play($"{OpenBoards}; tap Join; tap ButtonHome");
+        WeeklyContestManager.Instance!.SendScoreWeeklyRace(1);
+        ann.Play("wait 1; skip 168; restart").GoHome();
+        int coins = ann.Play($"{OpenBoards}; until Claim").Coins;
+        if (isGameClosed)
+        {
+            // Past the screen, which would ask for the board at once.
+            WeeklyContestManager.Instance!.CallLater(0.1f, WeeklyContestManager.Instance.ClaimReward);
+            Assert.Equal(coins, ann.LosingReplyTo("cwc", "wait 1").Coins);
+        }
+        else Assert.Equal(coins + 500, ann.LosingReplyTo("cwc", "tap Claim; until ActivityShowReward").Coins);
+        for (int launch = 0; launch < 2; launch++) Assert.Equal(coins + 500, ann.Play("restart; wait 2").Coins);
+    }
+
+    [Theory]
     [InlineData(10000, "10000")]
     [InlineData(10001, "10k+")]
     [InlineData(-1, "10k+")]

@@ -32,6 +32,7 @@ public sealed partial class GamePlayManager
         Try(() => OrvexAppsFlyerManager.TrackCompleteLevel(level));
         Try(() => SendTeamTreasureScore(level));
         Try(GameManager.Instance.LevelUp);
+        Try(ModalWinContext.OweReward);
         Try(UploadUserDataIfEligible);
         if (level >= FirstStarLevel) Try(BattlePassDataSave.Instance.OnIncreaseCurrentVantryStar);
         PauseGame(true);

@@ -8,6 +8,8 @@ public sealed partial class PlayerResourceManager
     SavedMoment lastLife = null!;
     TimedBuff infiniteLife = null!, extraReward = null!, extraPack = null!, extraTime = null!;
     bool isLifeAtStake;
+    /// <summary>How far the life's moment lies ahead of the device's clock. Not stored: that clock may be the one that is wrong.</summary>
+    TimeSpan lifeClockLead;
 
     static TimeSpan LifeInterval => TimeSpan.FromMinutes(DefaultGlobalConfig.Instance.DefaultTimeFillHeart);
 
@@ -15,13 +17,13 @@ public sealed partial class PlayerResourceManager
     public ReactiveValue<float> CurrentLife { get; private set; } = null!;
 
     /// <summary>From when the next life is counted.</summary>
-    public DateTime LastAutoLifeAdd => lastLife.Value;
+    public DateTime LastAutoLifeAdd => lastLife.Value - lifeClockLead;
     public DateTime InfinityLifeExpireTime => infiniteLife.End;
     public DateTime InfinityExtraRewardExpireTime => extraReward.End;
     public DateTime InfinityExtraPackExpireTime => extraPack.End;
     public DateTime InfinityExtraTimeExpireTime => extraTime.End;
 
-    public TimeSpan TimeToNextLife => lastLife.Left + LifeInterval;
+    public TimeSpan TimeToNextLife => lastLife.Left - lifeClockLead + LifeInterval;
     public TimeSpan InfinityLifeExpire => infiniteLife.Left;
     public TimeSpan InfinityExtraRewardExpire => extraReward.Left;
     public TimeSpan InfinityExtraPackExpire => extraPack.Left;
@@ -74,7 +76,12 @@ public sealed partial class PlayerResourceManager
     {
         if (!DateTimeManager.IsSynced && !DateTimeManager.IsLocalSynced) return;
         // Moments that were stored while the clock was ahead.
-        if (lastLife.Left > TimeSpan.Zero) lastLife.Value = DateTimeManager.UtcNow;
+        if (DateTimeManager.IsSynced)
+        {
+            lifeClockLead = TimeSpan.Zero;
+            if (lastLife.Left > TimeSpan.Zero) lastLife.Value = DateTimeManager.UtcNow;
+        }
+        else if (lastLife.Left > lifeClockLead) lifeClockLead = lastLife.Left;
         foreach (var buff in (ReadOnlySpan<TimedBuff>)[infiniteLife, extraReward, extraPack, extraTime]) buff.KeepToLength();
 
         if (MathF.Round(CurrentLife) >= LifeCap || !HasLifeAutoFill) return;
@@ -85,7 +92,8 @@ public sealed partial class PlayerResourceManager
     // interval, so that lives catch up after a long absence, one a frame.
     void OnLifeChange((float Previous, float Current) life)
     {
-        if (MathF.Round(life.Previous) == LifeCap && MathF.Round(life.Current) < LifeCap) lastLife.Value = DateTimeManager.UtcNow;
+        if (MathF.Round(life.Previous) == LifeCap && MathF.Round(life.Current) < LifeCap)
+            (lastLife.Value, lifeClockLead) = (DateTimeManager.UtcNow, TimeSpan.Zero);
         else if (life.Previous < life.Current && HasLifeAutoFill) lastLife.Value += LifeInterval;
     }
 }

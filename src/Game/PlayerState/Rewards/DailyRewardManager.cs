@@ -24,6 +24,7 @@ public sealed class DailyRewardManager : Singleton<DailyRewardManager>
     protected override void OnFrame()
     {
         if (DateTimeManager.UtcNow.Date != today) StartDay();
+        if (DateTimeManager.IsSynced && lastClaim.Day > today) lastClaim.Day = today;
     }
 
     public void LoadData()

@@ -19,6 +19,9 @@ public static partial class ModalWinContext
     static float PlainReward => Tuning.WinGameReward;
     static float ExtraReward => Tuning.WinGameReward * LevelGlobalConfig.Instance.ExtraRewardEndGame;
 
+    /// <summary>Notes the coins of a win in the save, so that the next launch pays them if the game ends before the window's button.</summary>
+    public static void OweReward() => DelayResourceDataSave.Instance.AddResource(CurrencyType.Money, PlainReward);
+
     public sealed class UIModel : IAModel;
 
     public sealed partial class UIView : IAView
@@ -140,6 +143,7 @@ public static partial class ModalWinContext
             if (isClaimed) return;
             isClaimed = true;
             View.SetButtonsInteractable(false);
+            DelayResourceDataSave.Instance.SubResource(CurrencyType.Money, PlainReward);
             MarkGettingReward(reward);
             UserDataManager.Instance.RepeatUploadOfThisLevel();
             InGameAnalyticController.EventTrackResourceEarn?.Invoke(ResourceType.Currency, "Money", "ingame", claimType, (int)reward);

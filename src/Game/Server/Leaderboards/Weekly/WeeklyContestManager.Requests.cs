@@ -72,10 +72,19 @@ public sealed partial class WeeklyContestManager
         if (board.pRk > 0) record.previousRank = board.pRk;
         if (HasUnclaimedReward()) ServerLogger.Log($"User has unclaimed reward from previous week, rank: {GetCurrentUserPreviousRank()}");
         record.playerRank = board.rk;
+        SettleLostClaim(Rows(board.pArr).FirstOrDefault(IsOwn));
         SaveData();
         OnLeaderboardUpdated?.Invoke(record.leaderboard);
 
         static IEnumerable<WeeklyUserRank> Rows(List<WeeklyUserData?> rows) => rows.OfType<WeeklyUserData>().Select((row, i) => row.ToRow(i + 1));
+    }
+
+    /// <summary>The server refuses a second claim, so the prize of one whose reply got lost is granted when the board shows it as taken.</summary>
+    void SettleLostClaim(WeeklyUserRank? lastWeek)
+    {
+        if (saveDataModel.pendingClaimRank == 0 || lastWeek is not { isClaimed: true }) return;
+        WeeklyContestUI.GrantPrize(saveDataModel.pendingClaimRank, isWatched: false);
+        saveDataModel.pendingClaimRank = 0;
     }
 
     void TellJoined(bool isJoined)
@@ -121,8 +130,14 @@ public sealed partial class WeeklyContestManager
 
     public void ClaimReward()
     {
-        if (!IsReady("claim reward") || !HasUnclaimedReward() || isLoadingData) OnClaimRewardResult?.Invoke(false, null);
-        else Send(new WeeklyClaimRequest("cwc", GetUserId(), Timestamp()), OnClaimReply, error => FailClaim($"Error claiming reward: {error}"));
+        if (!IsReady("claim reward") || !HasUnclaimedReward() || isLoadingData)
+        {
+            OnClaimRewardResult?.Invoke(false, null);
+            return;
+        }
+        saveDataModel.pendingClaimRank = GetCurrentUserPreviousRank();
+        SaveData();
+        Send(new WeeklyClaimRequest("cwc", GetUserId(), Timestamp()), OnClaimReply, error => FailClaim($"Error claiming reward: {error}"));
     }
 
     void OnClaimReply(string reply)
@@ -134,6 +149,7 @@ public sealed partial class WeeklyContestManager
         }
         var own = GetCurrentUserPreviousData();
         own?.isClaimed = true;
+        saveDataModel.pendingClaimRank = 0;
         SaveData();
         OnClaimRewardResult?.Invoke(true, own);
         CallLater(PodiumSeconds, () =>

@@ -2,7 +2,7 @@ namespace Tavolix.Server;
 
 /// <summary>
 /// The weekly contest. The player joins once; from then on the board is refreshed at launch, every few minutes and after each
-/// score. Prizes are only claimed here: the screen grants them.
+/// score. Prizes are claimed here and granted by the screen, unless the reply to the claim gets lost.
 /// </summary>
 public sealed partial class WeeklyContestManager : SingletonComponent<WeeklyContestManager>
 {

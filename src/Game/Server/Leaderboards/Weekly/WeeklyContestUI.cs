@@ -109,7 +109,12 @@ public sealed partial class WeeklyContestUI : Component
         bool success = await answer.Task;
         await Wait.UnscaledSeconds(0.25, contest.Life);
         if (!IsDestroyed) loadingObj.IsBusy = false;
-        if (!success) return;
+        if (!success)
+        {
+            // The board tells whether only the reply got lost.
+            contest.FetchLeaderboardData();
+            return;
+        }
         await Wait.UnscaledSeconds(0.75, contest.Life);
         contest.JoinWeeklyContest();
 

@@ -12,6 +12,8 @@ public sealed class WeeklyRankModel
     public List<WeeklyUserRank> leaderboard = [];
     public int playerRank, previousRank;
     public List<WeeklyUserRank> previousLeaderboard = [];
+    /// <summary>The place whose prize was asked for and has not been granted yet; 0 for none.</summary>
+    public int pendingClaimRank;
 }
 
 /// <summary>One row as the screens see it.</summary>

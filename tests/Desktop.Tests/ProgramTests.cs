@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using Tavolix.Engine;
+using Tavolix.Foundation;
+
+namespace Tavolix.Desktop;
+
+/// <summary>The built program as a process of its own, in all that it does without a window.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    readonly string home = Directory.CreateTempSubdirectory("tavolix-desktop-").FullName;
+
+    public void Dispose() => Directory.Delete(home, recursive: true);
+
+    [Theory]
+    [InlineData("--help", 0, "--register-links")]
+    [InlineData("--version", 0, null)]
+    [InlineData("--data-dri here", 2, "'--data-dri' is not an option")]
+    [InlineData("--data-dir --developer", 2, "--data-dir")]
+    [InlineData("--server example.org", 2, "'example.org' is not a web address")]
+    [InlineData("https://example.org", 2, "is not an option or a tavolix:// link")]
+    public async Task Help_and_mistakes_are_answered_before_anything_is_made(string line, int exitCode, string? words)
+    {
+        var (code, output, errors) = await Run(line.Split(' '));
+        Assert.Equal(exitCode, code);
+        Assert.Contains(words ?? GameVersion.Text, code == 0 ? output : errors);
+        Assert.Empty(Directory.GetFileSystemEntries(home));
+    }
+
+    [Fact]
+    public async Task A_second_start_hands_its_link_to_the_game_that_holds_the_folder()
+    {
+        using var running = FolderLock.TryTake(home)!;
+        var (code, _, _) = await Run("--data-dir", home, "tavolix://shop");
+        Assert.Equal((0, "tavolix://shop"), (code, running.TakeMessage()));
+    }
+
+    [Fact]
+    public async Task A_data_folder_that_cannot_be_made_is_named_in_one_line()
+    {
+        string file = Path.Combine(home, "taken");
+        File.WriteAllText(file, "");
+        var (code, _, errors) = await Run("--data-dir", file);
+        Assert.Equal(1, code);
+        Assert.Contains(file, Assert.Single(errors.TrimEnd().Split('\n')));
+    }
+
+    [Fact]
+    public async Task Registered_links_start_the_game_on_the_same_folder_and_servers_whatever_the_path_holds()
+    {
+        var (code, output, _) = await Run("--register-links", "--data-dir", """my "$games" 100%""", "--server", "https://example.org/");
+        Assert.Equal(OperatingSystem.IsLinux() ? 0 : 1, code);
+        if (code != 0) return;
+        string[] entry = File.ReadAllLines(Path.Combine(home, "applications", "tavolix.desktop"));
+        Assert.Contains("MimeType=x-scheme-handler/tavolix;", entry);
+        Assert.EndsWith($"""--data-dir "{home}/my \\"\\$games\\" 100%%" --server https://example.org %u""",
+            entry.Single(line => line.StartsWith("Exec=")));
+        Assert.Contains("To finish, run: xdg-mime default", output);
+    }
+
+    // Without a search path it finds none of the desktop's tools, and so changes nothing for the user who runs the tests.
+    async Task<(int Code, string Output, string Errors)> Run(params string[] arguments)
+    {
+        using var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Tavolix.Desktop"), arguments)
+        {
+            WorkingDirectory = home,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["XDG_DATA_HOME"] = home, ["PATH"] = "", ["SDL_VIDEO_DRIVER"] = "none" },
+        })!;
+        var (output, errors) = (program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync());
+        await program.WaitForExitAsync();
+        return (program.ExitCode, await output, await errors);
+    }
+}
