@@ -7,7 +7,8 @@ namespace Tavolix.Teams;
 public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
 {
     const int OpensAt = 127, Connecting = 4400;
-    const float SlideSeconds = 0.3f, FadeSeconds = 0.2f, RetrySeconds = 3, NetworkCheckSeconds = 1;
+    const float SlideDuration = 0.3f, FadeDuration = 0.2f, RetrySeconds = 3, NetworkCheckSeconds = 1;
+    const Ease SlideEase = Ease.OutQuad, FadeEase = Ease.InOutQuad;
 
     Node? shown;
     TweenHandle slide;
@@ -63,7 +64,7 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
         AskForTeam();
     }
 
-    /// <summary>Also from the rankings, which stand on another page.</summary>
+    /// <summary>Opens a team's panel. The rankings call it from another page, which then turns to this one.</summary>
     public void SwitchToTeamInfo(long clanId)
     {
         if (!TeamManager.IsUnlocked)
@@ -75,6 +76,11 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
         myTeamInfoObj.ShowTeamInfo(clanId);
         if (!Panels.IsActive) ScreenHomeContext.Events.ShowModalTeam?.Invoke();
     }
+
+    public void OnBackChatAction() => SwitchToTeamInfo(UserProfileDataSave.Instance.TeamID);
+
+    /// <summary>From the team's panel on to the chat, which comes from the right. <see cref="SwitchToTeamChat"/> is the way back.</summary>
+    public void TeamChatAction() => SwitchTo(teamChatObj.Node, from: 1);
 
     public void SwitchToTeamChat() => SwitchTo(teamChatObj.Node, from: -1);
 
@@ -91,12 +97,19 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
     {
         if (isVisible)
         {
-            if (!TeamManager.IsUnlocked) SwitchTo(lockObj);
-            else if (shown is null || shown == lockObj) SwitchTo(Teams.HasTeam() ? teamChatObj.Node : WaitingObj);
+            CheckTeamFeature();
             AskForTeam();
         }
         Panels.IsActive = isVisible;
     }
+
+    void CheckTeamFeature()
+    {
+        if (!TeamManager.IsUnlocked) ShowLockedState();
+        else if (shown is null || shown == lockObj) SwitchTo(Teams.HasTeam() ? teamChatObj.Node : WaitingObj);
+    }
+
+    void ShowLockedState() => SwitchTo(lockObj);
 
     void AskForTeam()
     {
@@ -105,13 +118,14 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
         if (isConnected) Teams.OnHomeSceneLoaded();
     }
 
-    /// <summary>The list is for those without a team and the chat for those with one, also when that has changed behind their back.</summary>
+    /// <summary>Follows the membership, also when it has changed elsewhere, unless the player is looking at a team.</summary>
     void CheckTeam(ClanDetailData? detail)
     {
-        if (IsWaiting || shown == listTeamsObj.Node || shown == teamChatObj.Node)
-            SwitchTo(Teams.HasTeam() ? teamChatObj.Node : listTeamsObj.Node);
-        if (Teams.HasTeam()) Search.ClearContent();
+        if (IsWaiting || shown == listTeamsObj.Node || shown == teamChatObj.Node) CheckTeamMembership();
+        Search.ClearContent();
     }
+
+    void CheckTeamMembership() => SwitchTo(Teams.HasTeam() ? teamChatObj.Node : listTeamsObj.Node);
 
     /// <param name="from">The side that the panel slides in from: 1 right, -1 left. 0 puts it there at once.</param>
     void SwitchTo(Node panel, int from = 0)
@@ -125,18 +139,20 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
         else
         {
             Slide(0);
-            slide = Tween.Run(0f, 1f, SlideSeconds, Slide, Ease.OutQuad, owner: this, unscaled: true, onDone: () =>
+            slide = Tween.Run(0f, 1f, SlideDuration, Slide, Ease.Linear, owner: this, unscaled: true, onDone: () =>
             {
                 leaving.IsActive = false;
                 Pose(leaving, 0, 1);
             });
         }
 
-        void Slide(float share)
+        // The list and a team's panel only slide; the chat also fades.
+        void Slide(float time)
         {
-            float fade = Math.Min(share * SlideSeconds / FadeSeconds, 1);
-            Pose(leaving, -from * share, 1 - fade);
-            Pose(panel, from * (1 - share), fade);
+            float share = SlideEase.At(time), fade = FadeEase.At(Math.Min(time * SlideDuration / FadeDuration, 1));
+            bool fades = panel == teamChatObj.Node || leaving == teamChatObj.Node;
+            Pose(leaving, -from * share, fades ? 1 - fade : 1);
+            Pose(panel, from * (1 - share), fades ? fade : 1);
         }
     }
 

@@ -8,7 +8,7 @@ public static class TeamTime
     public static long Now => Time.Device.GetUtcNow().ToUnixTimeMilliseconds();
 
     /// <summary>"3h ago", or "Just Now" within ten seconds.</summary>
-    public static string Ago(long moment) => ((Now - moment) / 1000) switch
+    public static string GetTimeAgoString(long moment) => ((Now - moment) / 1000) switch
     {
         < 10 => Kit.Text(JustNow),
         < 60 and var seconds => Ago($"{seconds}s"),

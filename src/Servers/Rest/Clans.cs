@@ -78,6 +78,7 @@ static class Clans
     public static object Join(RestCall call)
     {
         var clan = Find(call, call.Body.Text("clanId"));
+        // First, so that who has a clan hears that reason. A refusal below undoes it with the transaction.
         Enter(call, clan.Id);
         if (clan.Private) throw Forbidden("The clan is private");
         return clan.Members < clan.Size ? Done : throw Conflict("The clan is full");

@@ -17,10 +17,10 @@ public sealed class TeamPanelTests : IDisposable
         foreach (var (name, description, alert) in new[] { (2, 40, "at least 3"), (16, 40, "exceed 15"), (15, 41, "exceed 40") })
         {
             (form.inputTeamName.Text, form.inputDescription.Text) = (new('n', name), new('d', description));
-            ann.Play($"tap btnConfirm; expect {alert}; tap OK");
+            ann.Play($"tap btnCreate; expect {alert}; tap OK");
         }
         form.inputDescription.Text = new('d', 40);
-        ann.Play("tap btnIncreaseSize; expect 4000; tap btnConfirm; wait 1; expect ModalShop; tap Tab team; tap btnDecreaseSize; tap btnConfirm");
+        ann.Play("tap btnIncreaseSize; expect 4000; tap btnCreate; wait 1; expect ModalShop; tap Tab team; tap btnDecreaseSize; tap btnCreate");
         Assert.Equal((999, 1), (ann.Coins, ann.Profile.TeamID));
     }
 
@@ -72,7 +72,7 @@ public sealed class TeamPanelTests : IDisposable
         var rows = ann.Play("tap Tab team; expect 499").Find<TeamChatUI>().Rows;
         ann.Run.Play("move 270 500; offline; wheel 200; wait 2; online");
         ann.RefusingEverything("wait 8");
-        Assert.Equal(ChatLog.PageSize, rows.Items.Count);
+        Assert.Equal(ChatLog.MessageLimit, rows.Items.Count);
 
         while (rows.Items.Count is < Lines and var count)
         {
@@ -120,9 +120,9 @@ public sealed class TeamPanelTests : IDisposable
     public void A_silent_server_leaves_no_cover_takes_no_coin_and_loses_no_text()
     {
         var ann = Player("Ann", coins: 3000).Play("tap Tab team; tap Create; tap inputTeamName; type Embers; key Enter; type Hot");
-        ann.InSilence("tap btnConfirm; until Network connection error");
+        ann.InSilence("tap btnCreate; until Network connection error");
         Assert.Equal((3000, null), (ann.Coins, ann.Find<BusyCover>()));
-        ann.Play("tap btnConfirm; tap OK; expect Embers").InSilence("tap btnBack; wait 5; expect Check your connection");
+        ann.Play("tap btnCreate; tap OK; expect Embers").InSilence("tap btnBack; wait 5; expect Check your connection");
         Assert.Null(ann.Find<BusyCover>());
 
         // The second Enter comes while the first is on its way, and after the pause between two messages.

@@ -32,13 +32,13 @@ public sealed class TeamStoryTests : IDisposable
     {
         ann.Play("tap Tab team; expect No team has room; tap Create; tap inputTeamName; type Glühwürmchen; key Enter; type <i>Hot</i> stuff")
             .Play("tap btnChooseLogo; tap Logo7; tap OK; tap btnDecreaseLevel")
-            .InVain("tap btnConfirm", "Network connection error")
-            .Play("tap btnConfirm; tap OK; expect Glühwürmchen; expect <i>Hot</i> stuff; expect 1/20");
+            .InVain("tap btnCreate", "Network connection error")
+            .Play("tap btnCreate; tap OK; expect Glühwürmchen; expect <i>Hot</i> stuff; expect 1/20");
         Assert.Equal(1500, ann.Coins);
 
         ann.Play("tap btnEdit; tap inputDescription; key End; type !")
-            .InVain("tap btnConfirm", "Error updating Team info!")
-            .Play("tap btnConfirm; tap OK; key Escape; expect </i> stuff!; tap btnBack; expect Say hello!");
+            .InVain("tap btnSave", "Error updating Team info!")
+            .Play("tap btnSave; tap OK; key Escape; expect </i> stuff!; tap btnBack; expect Say hello!");
         Assert.Equal((500, 7), (ann.Coins, ann.In(() => TeamManager.Ins.currentUserClanData!.cl!.a)));
     }
 
@@ -48,7 +48,7 @@ public sealed class TeamStoryTests : IDisposable
             .InVain("key Enter", "Check your connection")
             .Play("key Enter; wait 1")
             .InVain("tap View", "Error updating Team info!")
-            .Play("tap Search; tap View; expect Ann; absent btnEdit")
+            .Play("absent btnJoin; tap btnBack; tap Search; tap View; expect Ann; absent btnEdit")
             .InVain("tap btnJoin", "Failed to join team!")
             .Play("tap btnJoin; tap OK; expect 2/20; expect <b>Bob</b>; absent btnEdit");
 

@@ -23,6 +23,6 @@ public sealed class RestoreOffer : Component
         await Wait.Until(AuthManager.Instance.IsAuthenticated, Life);
         if (await cloud.Download(false, false) != CloudOutcome.Different || cloud.dataUserFromServer!.Level == 1) return;
         await Wait.Until(() => IsGoodMoment || !IsNewSave, Life);
-        if (IsNewSave) await GameWindows.Modals.OpenAsync<ModalSyncData>();
+        if (IsNewSave) await UserDataManager.OpenModalSyncData();
     }
 }

@@ -12,27 +12,29 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     public const int FirstUploadLevel = 6;
     const string LastSaveTimeKey = "LAST_SAVE_TIME", TimePattern = "yyyyMMddHHmmss", NoDate = "-";
 
-    CloudDocument? copy;
-    string dataDownloadFromServer = "", playerIdForDelete = "";
+    CombinedUserData? copy;
+    string dataDownloadFromServer = "", playerID_DeleteDataServer = "";
     string? lastTimeSaveServer = NoDate;
     int lastUploadLevel;
 
     /// <summary>The copy as it was last downloaded in this run: an upload does not refresh it.</summary>
     public UserProfileDataSave? dataUserFromServer => copy?.User;
     public ResourceDataSave? dataResourceFromServer => copy?.Resources;
+    public ProfileDataSave? dataProfileFromServer => copy?.Profile;
+    public EffectNameDataSave? dataEffectNameFromServer => copy?.EffectName;
 
     public bool IsDownloadedDataFromServer() => copy is not null;
     public UserProfileDataSave? GetUserProfileDataServer() => dataUserFromServer;
     public ResourceDataSave? GetDataResourceDataServer() => dataResourceFromServer;
-    public ProfileDataSave? GetProfileDataServer() => copy?.Profile;
-    public EffectNameDataSave? GetEffectNameDataServer() => copy?.EffectName;
+    public ProfileDataSave? GetProfileDataServer() => dataProfileFromServer;
+    public EffectNameDataSave? GetEffectNameDataServer() => dataEffectNameFromServer;
     public int GetCurrentLevelUserFromLocal() => UserProfileDataSave.Instance.Level;
     /// <summary>Empty until an upload of this run has succeeded.</summary>
-    public string GetPlayerIdForDelete() => playerIdForDelete;
+    public string GetPlayerIdForDelete() => playerID_DeleteDataServer;
 
     public string? GetUserData()
     {
-        try { return CloudDocument.OfDevice(); }
+        try { return CombinedUserData.OfDevice(); }
         catch (Exception failure)
         {
             Log.Error(failure, "Error getting user data");
@@ -62,7 +64,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
             return reply.statusCode == (int)HttpStatusCode.Conflict ? CloudOutcome.NewerInCloud : CloudOutcome.Unreachable;
         }
         Log.Info($"UploadUserDataToServer: Success - {reply.message}");
-        if (reply.data is { playerId: { Length: > 0 } playerId }) playerIdForDelete = playerId;
+        if (reply.data is { playerId: { Length: > 0 } playerId }) playerID_DeleteDataServer = playerId;
         return CloudOutcome.Saved;
     }
 
@@ -95,18 +97,20 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
         var outcome = Compare(Keep(reply.data.data, reply.data.version));
         if (outcome != CloudOutcome.Damaged) Log.Info("DownloadUserDataFromServer: Successfully loaded server data into game");
         await Wait.Frame(Life);
-        if (outcome == CloudOutcome.Different && isOpenModalSyncData && AuthManager.Instance.IsAuthenticated())
-            GameWindows.Modals.OpenAsync<ModalSyncData>().Forget();
+        if (outcome == CloudOutcome.Different && isOpenModalSyncData && AuthManager.Instance.IsAuthenticated()) OpenModalSyncData().Forget();
         return outcome;
     }
 
-    internal CloudDocument Keep(string document, string? version)
+    /// <summary>Lets the player choose between the downloaded copy and the device's save.</summary>
+    public static Task OpenModalSyncData() => GameWindows.Modals.OpenAsync<ModalSyncData>();
+
+    internal CombinedUserData Keep(string document, string? version)
     {
         (dataDownloadFromServer, lastTimeSaveServer) = (document, version);
-        return copy = new CloudDocument(document);
+        return copy = new CombinedUserData(document);
     }
 
-    static CloudOutcome Compare(CloudDocument cloud) => !cloud.IsWhole ? CloudOutcome.Damaged
+    static CloudOutcome Compare(CombinedUserData cloud) => !cloud.IsWhole ? CloudOutcome.Damaged
         : SaveSummary.Of(cloud.User!, cloud.Resources!) == SaveSummary.OfDevice ? CloudOutcome.Same
         : CloudOutcome.Different;
 
@@ -116,7 +120,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     public async Task<bool> LoadDataFromJson(string? json)
     {
         // Read anew: the device's sections take over the lists of the copy.
-        var document = new CloudDocument(json);
+        var document = new CombinedUserData(json);
         if (document.IsWhole) await document.ReplaceDeviceSave();
         else Log.Error("LoadDataFromJson: The document is empty or damaged; the device's save stays as it is");
         return document.IsWhole;
@@ -137,20 +141,20 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     public async Task<bool> DeleteDataUserFromServer()
     {
         if (GetCurrentLevelUserFromLocal() < FirstUploadLevel) return false;
-        if (playerIdForDelete == "")
+        if (playerID_DeleteDataServer == "")
         {
             Log.Warning("DeleteDataUserFromServer: Player ID is null or empty");
             return false;
         }
         var reply = await Ask<IPlayerService, DeletePlayerResponse>(isShowWaiting: true,
-            (players, ok, failed) => players.DeletePlayer(playerIdForDelete, ok, failed));
+            (players, ok, failed) => players.DeletePlayer(playerID_DeleteDataServer, ok, failed));
         if (!reply.success)
         {
             Log.Warning($"DeleteDataUserFromServer: Failed to delete user data - {reply.message}");
             return false;
         }
         Log.Info($"DeleteDataUserFromServer: Success - {reply.data?.message}");
-        (playerIdForDelete, copy, dataDownloadFromServer, lastTimeSaveServer) = ("", null, "", NoDate);
+        (playerID_DeleteDataServer, copy, dataDownloadFromServer, lastTimeSaveServer) = ("", null, "", NoDate);
         Node.World.Preferences.Delete(LastSaveTimeKey);
         Log.Info("DeleteDataUserFromServer: Successfully deleted user data from server and cleared local data");
         return true;

@@ -17,7 +17,7 @@ public static partial class ModalSyncDataContext
     [Sample(nameof(ModalSyncData))]
     static void Sample()
     {
-        var document = System.Text.Json.Nodes.JsonNode.Parse(CloudDocument.OfDevice())!;
+        var document = System.Text.Json.Nodes.JsonNode.Parse(CombinedUserData.OfDevice())!;
         var user = document["userdata"]!;
         (user["UserName"], user["Level"], user["AvatarIndex"]) = ("Grill Master", 157, 3);
         UserDataManager.Instance.Keep(document.ToJsonString(), "15720260301123456");

@@ -89,7 +89,7 @@ public sealed class GameBackendExample : BackendSample
 
     public async Task ExampleUpsertMyPlayerSave()
     {
-        var request = new SaveDataRequest { data = CloudDocument.OfDevice(), version = $"{Time.Device.GetUtcNow().ToUnixTimeSeconds()}" };
+        var request = new SaveDataRequest { data = CombinedUserData.OfDevice(), version = $"{Time.Device.GetUtcNow().ToUnixTimeSeconds()}" };
         var save = await Ask<PlayerSave>((ok, error) => playerService.UpsertMyPlayerSave(request, ok, error),
             "Không thể lưu player save: ", "Lỗi lưu player save: ");
         if (save is not null) Log.Info($"Đã lưu player save với version: {save.version}");

@@ -63,6 +63,11 @@ public sealed class GameFlowExample : BackendSample
         if (!await Do((ok, error) => leaderboardService.UpdateLeaderboard(new() { score = score }, ok, error),
             "Không thể cập nhật leaderboard: ", "Lỗi cập nhật leaderboard: ")) return;
         Log.Info("Đã cập nhật leaderboard!");
+        await ShowGameResults(score);
+    }
+
+    async Task ShowGameResults(int score)
+    {
         Log.Info($"Game kết thúc! Điểm số: {score}");
         if (await ShowRank() is { } own) Log.Info($"Hiển thị UI kết quả: Rank {own.rank}/{own.totalPlayers}");
     }

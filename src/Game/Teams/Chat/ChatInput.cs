@@ -5,7 +5,7 @@ namespace Tavolix.Teams;
 /// <summary>The line in which the player writes to the team. The text stays until the server has taken it.</summary>
 public sealed partial class ChatInput : Component
 {
-    public const int MaxMessageLength = 50, CooldownSeconds = 10;
+    public const int MaxMessageLength = 50, ChatCooldown = 10;
     const int PleaseWait = 246, Empty = 247, NameMissing = 250, SendFailed = 251, InvalidLetters = 281, TooShort = 282, Send = 1016, Hint = 4452;
 
     double sendableFrom;
@@ -30,7 +30,7 @@ public sealed partial class ChatInput : Component
 
     protected override void OnCreated()
     {
-        btnSend.Clicked += () => TrySend(blank: Empty);
+        btnSend.Clicked += OnSendButtonClicked;
         inputChat.Changed += _ => UpdateSendButtonState();
         inputChat.Submitted += text =>
         {
@@ -50,17 +50,20 @@ public sealed partial class ChatInput : Component
 
     bool IsUncovered => Engine.Group.Allows(Node) && HomePopupController.Instance.Top is null && GameWindows.Modals.Current is null;
 
+    void OnSendButtonClicked() => TrySend(blank: Empty);
+
+    /// <param name="blank">The text that refuses a message of spaces only.</param>
     void TrySend(int blank)
     {
         var (teams, text) = (TeamManager.Ins, inputChat.Text.Trim());
         if (teams.isSendingChat) return;
         if (SecondsToWait > 0) TeamAlert.Show(PleaseWait, SecondsToWait);
         else if (text == "") TeamAlert.Show(blank);
-        else if (!ValidText.IsMatch(text)) TeamAlert.Show(InvalidLetters);
+        else if (!ValidTextPattern.IsMatch(text)) TeamAlert.Show(InvalidLetters);
         else if (!teams.SendChatMessage(text, OnAnswered)) TeamAlert.Show(NameMissing);
         else
         {
-            (sendableFrom, inputChat.IsInteractable) = (Time.Now + CooldownSeconds, false);
+            (sendableFrom, inputChat.IsInteractable) = (Time.Now + ChatCooldown, false);
             UpdateSendButtonState();
         }
     }
@@ -90,5 +93,5 @@ public sealed partial class ChatInput : Component
     [GeneratedRegex(@"^[a-zA-Z0-9\s\u00C0-\u1EF9\u3040-\u309F\u30A0-\u30FF\u4E00-\u9FAF\u3400-\u4DBF\u20000-\u2A6DF\u2A700-\u2B73F"
         + @"\u2B740-\u2B81F\u2B820-\u2CEAF\uF900-\uFAFF\u2F800-\u2FA1F\uAC00-\uD7AF\u1100-\u11FF\u3130-\u318F\uA960-\uA97F\uD7B0-\uD7FF"
         + @"\uFF00-\uFFEF\u3000-\u303F\uFF00-\uFFEF\u0020-\u007E]+$")]
-    private static partial Regex ValidText { get; }
+    private static partial Regex ValidTextPattern { get; }
 }

@@ -3,7 +3,8 @@ namespace Tavolix.Teams;
 /// <summary>The lines and requests that the chat has seen, oldest first, joined from pages that may overlap.</summary>
 public sealed class ChatLog
 {
-    public const int PageSize = 20;
+    /// <summary>The lines of one page.</summary>
+    public const int MessageLimit = 20;
 
     readonly SortedList<long, ChatEntry> entries = [];
 
@@ -17,7 +18,7 @@ public sealed class ChatLog
     public void Clear() => entries.Clear();
 
     /// <summary>Whether more has been said since the last look than this newest page holds, so that lines between would be missing.</summary>
-    public bool LeavesGap(ChatApiData newest) => newest.arr.Count >= PageSize && !newest.arr.Exists(Holds);
+    public bool LeavesGap(ChatApiData newest) => newest.arr.Count >= MessageLimit && !newest.arr.Exists(Holds);
 
     /// <returns>How many entries are new.</returns>
     public int Add(ChatApiData page) => page.arr.Concat<ChatEntry>(page.arrH).Count(entry => entries.TryAdd(entry.ti, entry));

@@ -11,7 +11,7 @@ public abstract class ChatRow : SlotBase<ChatEntry>
         UpdateTimestamp();
     }
 
-    public void UpdateTimestamp() => txtTimestamp.Text = TeamTime.Ago(slotData.ti);
+    public void UpdateTimestamp() => txtTimestamp.Text = TeamTime.GetTimeAgoString(slotData.ti);
 }
 
 /// <summary>A line that a member wrote, in a bubble as large as it needs: the player's on the right, all others on the left.</summary>

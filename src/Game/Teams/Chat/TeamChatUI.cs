@@ -3,11 +3,13 @@ namespace Tavolix.Teams;
 /// <summary>The team's chat. It polls the newest page while it is shown, and fetches older ones as the player scrolls up.</summary>
 public sealed class TeamChatUI : Component
 {
-    const float RefreshInterval = 7, StaleAfter = 1800, LongestLoad = 5, NearTop = 0.05f, NearBottom = 0.1f, HeadHeight = 160;
+    const float RefreshInterval = 7, StaleAfter = 1800, LongestLoad = 5, LoadMoreThreshold = 0.95f, NearBottom = 0.1f, HeadHeight = 160;
     const int SayHello = 4454;
 
     readonly ChatLog log = new();
     double nextRefresh, nextLoadMore, nextTimestampUpdate, lastChatFetchTime;
+    /// <summary>When the loading indicator goes even without an answer.</summary>
+    double loadingEnd;
     int lastTeamId;
     bool hasMoreMessages, isLoadingMore, isFirstLoad, showsOwnNext;
 
@@ -23,7 +25,7 @@ public sealed class TeamChatUI : Component
     public required ChatInput Input { get; init; }
 
     static TeamManager Teams => TeamManager.Ins;
-    bool IsNearTop => Rows.Scroll.Offset.Y <= NearTop * (Rows.Scroll.Content.Rect.Height - Rows.Node.Rect.Height);
+    bool IsNearTop => Rows.Scroll.Offset.Y <= (1 - LoadMoreThreshold) * (Rows.Scroll.Content.Rect.Height - Rows.Node.Rect.Height);
 
     public static TeamChatUI Build(Node panel)
     {
@@ -53,9 +55,10 @@ public sealed class TeamChatUI : Component
 
     protected override void OnCreated()
     {
-        btnInfo.Clicked += OnBackChatAction;
+        btnInfo.Clicked += () => HomeTeamTabUI.Instance!.OnBackChatAction();
         Input.Sent += ShowOwnEntry;
         Request.Sent += ShowOwnEntry;
+        Request.Waiting += SetLoadingVisible;
     }
 
     protected override void OnEnabled()
@@ -67,8 +70,8 @@ public sealed class TeamChatUI : Component
         {
             Forget();
             Rows.Show([]);
-            (lastTeamId, Nothing.Node.IsActive, Offline.Node.IsActive, loadingIndicator.IsBusy) = (team, false, false, true);
-            CallLater(LongestLoad, EndLoading);
+            (lastTeamId, Nothing.Node.IsActive, Offline.Node.IsActive) = (team, false, false);
+            SetLoadingVisible(true);
         }
         nextRefresh = 0;
         ShowHeader(null);
@@ -83,6 +86,7 @@ public sealed class TeamChatUI : Component
     protected override void OnFrame()
     {
         if (Time.Now >= nextTimestampUpdate) UpdateTimestamps();
+        if (loadingIndicator.IsBusy && Time.Now >= loadingEnd) EndLoading();
         if (Teams.isLoadingChat) return;
         if (Time.Now >= nextRefresh) RefreshChat();
         else if (hasMoreMessages && Time.Now >= nextLoadMore && IsNearTop) LoadMoreMessages();
@@ -99,8 +103,10 @@ public sealed class TeamChatUI : Component
     void RefreshChat()
     {
         (lastChatFetchTime, nextRefresh) = (Time.Now, Time.Now + RefreshInterval);
-        Teams.FetchChatMessages(0, ChatLog.PageSize, _ => EndLoading());
+        Teams.FetchChatMessages(0, ChatLog.MessageLimit, _ => EndLoading());
     }
+
+    void SetLoadingVisible(bool isVisible) => (loadingIndicator.IsBusy, loadingEnd) = (isVisible, Time.Now + LongestLoad);
 
     /// <summary>Until a first page has come, the empty list says why.</summary>
     void EndLoading()
@@ -112,7 +118,12 @@ public sealed class TeamChatUI : Component
     void LoadMoreMessages()
     {
         nextLoadMore = Time.Now + RefreshInterval;
-        isLoadingMore = Teams.FetchChatMessages(log.LineCount, ChatLog.PageSize, _ => isLoadingMore = false);
+        isLoadingMore = Teams.FetchChatMessages(log.LineCount, ChatLog.MessageLimit, _ =>
+        {
+            isLoadingMore = false;
+            EndLoading();
+        });
+        SetLoadingVisible(isLoadingMore);
     }
 
     void OnChatMessagesUpdated(ChatApiData page)
@@ -123,14 +134,14 @@ public sealed class TeamChatUI : Component
         bool wasAtEnd = Rows.RowAt(Rows.Items.Count - 1) is not null, hasNew = log.Add(page) > 0;
         if (log.UpdateRequests(page.arrH) || hasNew) Rows.Show(log.Entries, keepPlace: true);
 
-        if (isLoadingMore || isFirstLoad) (hasMoreMessages, nextLoadMore) = (hasNew && page.arr.Count >= ChatLog.PageSize, 0);
+        if (isLoadingMore || isFirstLoad) (hasMoreMessages, nextLoadMore) = (hasNew && page.arr.Count >= ChatLog.MessageLimit, 0);
         if (!isLoadingMore)
         {
             if (hasNew && (isFirstLoad || wasAtEnd || showsOwnNext || Rows.Scroll.VerticalPosition <= NearBottom)) Rows.ScrollToEnd();
             (isFirstLoad, showsOwnNext) = (false, showsOwnNext && !hasNew);
         }
         Nothing.Node.IsActive = log.Entries.Count == 0;
-        Request.WaitUntil(page.nA);
+        Request.UpdateRequestUI(page.nA);
     }
 
     void ShowHeader(ClanDetailData? changed)
@@ -144,6 +155,4 @@ public sealed class TeamChatUI : Component
         nextTimestampUpdate = Time.Now + RandomSource.Shared.Range(8, 20);
         for (int i = 0; i < Rows.Items.Count; i++) (Rows.RowAt(i) as ChatRow)?.UpdateTimestamp();
     }
-
-    static void OnBackChatAction() => HomeTeamTabUI.Instance!.SwitchToTeamInfo(UserProfileDataSave.Instance.TeamID);
 }

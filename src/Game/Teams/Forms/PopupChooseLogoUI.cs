@@ -24,12 +24,13 @@ public sealed class PopupChooseLogoUI : Component
 
     protected override void OnCreated()
     {
-        foreach (var cell in logocellUIs)
-            cell.Button.Clicked += () =>
-            {
-                ShowPopupChooseLogo(cell.Logo.id);
-                OnSelectTeamLogo?.Invoke(cell.Logo);
-            };
+        foreach (var cell in logocellUIs) cell.Button.Clicked += () => OnChooseLogoCell(cell);
+    }
+
+    void OnChooseLogoCell(LogocellUI cell)
+    {
+        ShowPopupChooseLogo(cell.Logo.id);
+        OnSelectTeamLogo?.Invoke(cell.Logo);
     }
 
     [Sample(nameof(PopupSystemChooseLogo))]

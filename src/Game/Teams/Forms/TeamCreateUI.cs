@@ -11,6 +11,8 @@ public sealed class TeamCreateUI : TeamForm
 
     public TextInput inputTeamName { get; private set; } = null!;
     public Stepper TeamSize { get; private set; } = null!;
+    public Button btnCreate { get; private set; } = null!;
+    public Label txtCreateCost { get; private set; } = null!;
 
     int Price => priceCreate[TeamSize.Index];
 
@@ -26,21 +28,22 @@ public sealed class TeamCreateUI : TeamForm
         create.AddDescription(form, 2 * LongestDescription);
         create.TeamSize = Stepper.Build(form, SizeText, teamSize, "Size");
         create.AddRequiredLevel(form);
-        create.AddConfirm(card, Create);
+        (create.btnCreate, create.txtCreateCost) = create.AddConfirm(card, Create);
         return panel.Add(create);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        TeamSize.Changed += OnChanged;
+        TeamSize.Changed += UpdateCreateCost;
+        btnCreate.Clicked += CreateTeam;
         inputTeamName.Submitted += _ => CallLater(0, inputDescription.Focus);
         Reset();
     }
 
-    protected override void OnChanged() => ShowCost(Price);
+    void UpdateCreateCost() => txtCreateCost.Text = PriceText(Price);
 
-    protected override void Confirm()
+    void CreateTeam()
     {
         var (name, description, price) = (inputTeamName.Text, inputDescription.Text, Price);
         if (!TeamManager.Ins.CheckUsername()) return;

@@ -3,7 +3,7 @@ namespace Tavolix.Teams;
 /// <summary>Lets the leader change logo, description and required level for a fee, which is taken once the change is made.</summary>
 public sealed class TeamEditUI : TeamForm
 {
-    public const int ChangeCost = 1000, UpdateFailed = 260;
+    public const int CHANGE_COST = 1000, UpdateFailed = 260;
     const int DescriptionMissing = 258, Updated = 259, Save = 1014, Title = 4426;
     /// <summary>As much as the server stores.</summary>
     const int LongestDescription = 200;
@@ -11,28 +11,36 @@ public sealed class TeamEditUI : TeamForm
     (string Description, int Logo, int Level) saved;
 
     public Label lblName { get; private set; } = null!;
+    public Button btnSave { get; private set; } = null!;
+    public Label txtSaveCost { get; private set; } = null!;
 
     (string Description, int Logo, int Level) Entered => (inputDescription.Text, CurrentLogoId, RequiredLevel.Value);
 
     protected override void OnCreated()
     {
         base.OnCreated();
+        btnSave.Clicked += SaveTeamChanges;
+        LoadCurrentTeamInfo();
+    }
+
+    void LoadCurrentTeamInfo()
+    {
         if (TeamManager.Ins.currentUserClanData?.cl is { } team)
             (lblName.Text, inputDescription.Text, CurrentLogoId, RequiredLevel.Value) = (team.n, team.des, team.a, team.lv);
         saved = Entered;
-        OnChanged();
+        CheckForChanges();
     }
 
-    protected override void OnChanged()
+    protected override void CheckForChanges()
     {
-        btnConfirm.IsInteractable = Entered != saved;
-        ShowCost(Entered != saved ? ChangeCost : 0);
+        bool hasChanges = Entered != saved;
+        (btnSave.IsInteractable, txtSaveCost.Text) = (hasChanges, PriceText(hasChanges ? CHANGE_COST : 0));
     }
 
-    protected override void Confirm()
+    void SaveTeamChanges()
     {
         var sent = Entered;
-        if (!Purse.IsEnoughResourceValue(CurrencyType.Money, ChangeCost))
+        if (!Purse.IsEnoughResourceValue(CurrencyType.Money, CHANGE_COST))
         {
             Get<BasePopup>()!.Close();
             ScreenHomeContext.Events.ShowModalShop?.Invoke();
@@ -48,13 +56,13 @@ public sealed class TeamEditUI : TeamForm
         {
             if (isSaved)
             {
-                Purse.SubResourceValue(CurrencyType.Money, ChangeCost);
+                Purse.SubResourceValue(CurrencyType.Money, CHANGE_COST);
                 saved = sent;
             }
             TeamAlert.Show(isSaved ? Updated : UpdateFailed);
             if (IsDestroyed) return;
             popupLoading.IsBusy = false;
-            OnChanged();
+            CheckForChanges();
         }
     }
 
@@ -72,7 +80,7 @@ public sealed class TeamEditUI : TeamForm
         edit.lblName = RowKit.PlayerLine(edit.AddHead(form), Look.Text with { Size = 60 }, 580).Right(0);
         edit.AddDescription(form, LongestDescription);
         edit.AddRequiredLevel(form);
-        edit.AddConfirm(card, Save);
+        (edit.btnSave, edit.txtSaveCost) = edit.AddConfirm(card, Save);
         popup.Node.Add(edit);
         Kit.CloseButton(card).SetOnClickDestination(popup.Close);
         return popup;

@@ -13,8 +13,6 @@ public abstract class TeamForm : Component
     public Button btnChooseLogo { get; private set; } = null!;
     public TextInput inputDescription { get; private set; } = null!;
     public Stepper RequiredLevel { get; private set; } = null!;
-    public Button btnConfirm { get; private set; } = null!;
-    public Label txtCost { get; private set; } = null!;
     public BusyCover popupLoading { get; private set; } = null!;
 
     protected int CurrentLogoId
@@ -23,24 +21,27 @@ public abstract class TeamForm : Component
         set
         {
             imgLogo.Picture = TeamLogos.Of(field = value);
-            OnChanged();
+            CheckForChanges();
         }
     }
 
     protected static PlayerResourceManager Purse => PlayerResourceManager.Instance;
 
-    protected abstract void OnChanged();
-    protected abstract void Confirm();
+    /// <summary>The logo, the description or the required level has changed.</summary>
+    protected virtual void CheckForChanges() { }
 
     protected override void OnCreated()
     {
-        btnChooseLogo.Clicked += () => PopupChooseLogoUI.Open(CurrentLogoId).OnSelectTeamLogo += logo => CurrentLogoId = logo.id;
-        inputDescription.Changed += _ => OnChanged();
-        RequiredLevel.Changed += OnChanged;
-        btnConfirm.Clicked += Confirm;
+        btnChooseLogo.Clicked += HandleChooseLogoButtonClick;
+        inputDescription.Changed += _ => CheckForChanges();
+        RequiredLevel.Changed += CheckForChanges;
     }
 
-    protected void ShowCost(int coins) => txtCost.Text = $"{coins} <sprite=0>";
+    void HandleChooseLogoButtonClick() => PopupChooseLogoUI.Open(CurrentLogoId).OnSelectTeamLogo += HandleLogoSelected;
+
+    void HandleLogoSelected(SpriteByIDModel logo) => CurrentLogoId = logo.id;
+
+    protected static string PriceText(int coins) => $"{coins} <sprite=0>";
 
     /// <summary>The logo, with room for the name to its right.</summary>
     protected Node AddHead(Place form)
@@ -61,11 +62,13 @@ public abstract class TeamForm : Component
 
     protected void AddRequiredLevel(Place form) => RequiredLevel = Stepper.Build(form, LevelText, levelRequest, "Level");
 
-    protected void AddConfirm(Shape card, int caption)
+    /// <summary>The form's button, and the label on it that shows the price.</summary>
+    protected (Button, Label) AddConfirm(Shape card, int caption)
     {
-        btnConfirm = Kit.BareButton(card, Look.Go, 520, 180).Bottom(50);
-        Kit.Text(btnConfirm, caption, Look.Heading with { Size = 54 }).Size(440, 74).Top(14);
-        txtCost = Kit.Text(btnConfirm, "", Look.Heading with { Size = 54 }).Size(440, 74).Bottom(22);
+        var button = Kit.BareButton(card, Look.Go, 520, 180).Bottom(50);
+        Kit.Text(button, caption, Look.Heading with { Size = 54 }).Size(440, 74).Top(14);
+        var cost = Kit.Text(button, "", Look.Heading with { Size = 54 }).Size(440, 74).Bottom(22);
         popupLoading = Kit.Busy(card, radius: 70);
+        return (button, cost);
     }
 }

@@ -13,9 +13,11 @@ public sealed record TeamCard(Image imgTeamLogo, Label txtTeamName, Label txtTea
     {
         var facts = Kit.Grid(card, 930, 226, cell: 0, spacing: 14).Top(206);
         facts.Cell = new(300, 106);
-        var description = Kit.Text(card, "", Look.SmallText).Literal().Align(HorizontalAlign.Left, VerticalAlign.Top).Size(630, 96).TopLeft(330, 104);
+        var name = RowKit.PlayerLine(card, Look.Text with { Size = 60 }, 630).TopLeft(330, 22);
+        var description = Kit.Text(card, "", Look.SmallText).Literal()
+            .Align(HorizontalAlign.Left, VerticalAlign.Top).Size(630, 96).TopLeft(330, 104);
         description.Block.MinSize = 22;
-        return new(Kit.Icon(card, "teams/logo-0", 170).TopLeft(146, 24), RowKit.PlayerLine(card, Look.Text with { Size = 60 }, 630).TopLeft(330, 22), description,
+        return new(Kit.Icon(card, "teams/logo-0", 170).TopLeft(146, 24), name, description,
             Fact("trophy", Score), Fact("podium", Rank), Fact("team", Members),
             Fact("star", TeamForm.LevelText), Fact("key", Type), Fact("language", Country),
             Kit.Icon(card, "flame", 80).BottomLeft(44, 48),
@@ -26,16 +28,19 @@ public sealed record TeamCard(Image imgTeamLogo, Label txtTeamName, Label txtTea
             var cell = Kit.Field(facts, 300, 106);
             Kit.Icon(cell, icon, 66).Left(16);
             Kit.Text(cell, caption, Look.SmallText with { Size = 25 }).Leftwards().Size(194, 36).TopLeft(92, 10).OneLine();
-            var value = Kit.Text(cell, "", Look.Text with { Size = 38 }).Leftwards().Size(194, 54).BottomLeft(92, 8).OneLine();
-            return value;
+            return Kit.Text(cell, "", Look.Text with { Size = 38 }).Leftwards().Size(194, 54).BottomLeft(92, 8).OneLine();
         }
     }
 
-    public void Show(ClanApiData team, int rank, List<ClanMemberData> members)
+    public void UpdateTeamInfo(ClanApiData team, int rank)
     {
         (imgTeamLogo.Picture, txtTeamName.Text, txtTeamDesc.Text) = (TeamLogos.Of(team.a), team.n, team.des);
         (txtTeamScore.Text, lblRank.Text, txtTeamCapacity.Text) = ($"{team.sc}", rank > 0 ? $"{rank}" : "-", $"{team.c}/{team.s}");
         (txtRequiredLevel.Text, txtTeamType.Text, lblCountry.Literal().Text) = ($"{team.lv}", Kit.Text(team.pub ? Open : Closed), team.cc);
+    }
+
+    public void UpdateTeamActivity(List<ClanMemberData> members)
+    {
         bool isActive = IsActive(members);
         (imgActivity.Picture, txtActivity.Text) = (Kit.Picture(isActive ? "flame" : "clock"), Kit.Text(isActive ? Active : Quiet));
     }

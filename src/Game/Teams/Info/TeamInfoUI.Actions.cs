@@ -7,6 +7,10 @@ public sealed partial class TeamInfoUI
     const int ViewProfile = 4441, Kick = 4442, HandOver = 4443;
     const float SecondsBeforeList = 0.25f;
 
+    static void EditAction() => HomePopupController.Open<PopupSystemTeamEdit>();
+
+    void LeaveTeamAction() => PopupLeaveTeam.Ask(IsTeamLeader, ConfirmLeaveTeam);
+
     void OnJoinTeamClick()
     {
         long wait = Profile.lastLeaveTeamTime + TeamManager.timeJoinTeam - TeamTime.Now / 1000;
@@ -38,15 +42,17 @@ public sealed partial class TeamInfoUI
         bool isLed = IsTeamLeader && !PlayerView.IsPlayer(member.id);
         Tooltip.Show(row.Who.userAvatarFrame, bubble =>
         {
-            var actions = Kit.Column(bubble, 460, isLed ? 362 : 236, spacing: 16);
-            Add(Look.Second, ViewProfile, () => OnViewProfileClick(member));
-            if (isLed) Add(Look.Reward, HandOver, () => Cover(ended => Teams.TransferClanLeadership(member.id, ended)));
-            Add(Look.Warning, Kick, () => KickMember(member)).IsInteractable = isLed;
+            // With its padding, the bubble is 580 or 420 high.
+            var actions = Kit.Column(bubble, 460, isLed ? 520 : 360, spacing: 24).Named("popupSelectUser");
+            RowKit.PlayerLine(actions, Look.Text, 460).Align(HorizontalAlign.Center).Size(460, 40).Text = member.n;
+            Add("btnViewProfile", Look.Second, ViewProfile, () => OnViewProfileClick(member));
+            if (isLed) Add("btnTransfer", Look.Reward, HandOver, () => OnTransferLeader(member));
+            Add("btnKickMemver", Look.Warning, Kick, () => OnKickMemberClick(member)).IsInteractable = isLed;
             return actions.Node;
 
-            Button Add(ShapeStyle style, int caption, Action act)
+            Button Add(string name, ShapeStyle style, int caption, Action act)
             {
-                var button = Kit.Button(actions, style, caption, width: 460, height: 110);
+                var button = Kit.Button(actions, style, caption, width: 460, height: 136).Named(name);
                 button.Clicked += Tooltip.Hide + act;
                 return button;
             }
@@ -59,7 +65,9 @@ public sealed partial class TeamInfoUI
         PopupOtherProfile.Open(member.id, avatar: -1, member.n);
     }
 
-    void KickMember(ClanMemberData member) => Cover(ended => Teams.KickMember(member.id, ended), () =>
+    void OnTransferLeader(ClanMemberData member) => Cover(ended => Teams.TransferClanLeadership(member.id, ended));
+
+    void OnKickMemberClick(ClanMemberData member) => Cover(ended => Teams.KickMember(member.id, ended), () =>
     {
         TeamAlert.Show(Kicked);
         InboxManager.Ins.SendInboxMessage(member.id, "Kicked from team", "You have been kicked from team");

@@ -4,12 +4,15 @@ namespace Tavolix.Teams;
 public sealed partial class TeamInfoUI : Component
 {
     const int Edit = 1015, Join = 1017, Leave = 4440;
+    const float FadeSeconds = 0.25f;
 
     /// <summary>The team that the player asked for. Details of others, such as their own, pass by.</summary>
     long wantedId;
     ClanDetailData? currentClanDetail;
 
     public required Node teamInfoObj { get; init; }
+    /// <summary>Stands in its place when the team could not be fetched.</summary>
+    public required Node FailedObj { get; init; }
     public required TeamCard Card { get; init; }
     public required RowList<(ClanMemberData Member, int Rank)> Members { get; init; }
     public required Button btnBack { get; init; }
@@ -20,6 +23,7 @@ public sealed partial class TeamInfoUI : Component
 
     static TeamManager Teams => TeamManager.Ins;
     static UserProfileDataSave Profile => UserProfileDataSave.Instance;
+    bool IsTeamMember => currentClanDetail?.FindPlayer() is not null;
     bool IsTeamLeader => currentClanDetail?.FindPlayer() is { mT: ClanMemberData.Leader };
 
     public static TeamInfoUI Build(Node panel)
@@ -27,11 +31,13 @@ public sealed partial class TeamInfoUI : Component
         var block = Kit.Area(panel, 0, 0).Fill();
         var card = Kit.Card(block, TabPage.Width, TeamCard.Height).Top(0);
         var well = RowKit.Well(block).Fill(new Edges(0, TeamCard.Height + 20, 0, 0));
+        var failed = RowKit.Notice(panel, "panda", "sad", TeamEditUI.UpdateFailed);
         var back = Kit.IconButton(panel, Look.Second, "arrow", 100).TopLeft(32, 36).OnEscape();
         back.Icon().Node.LocalScale = new(-1, 1, 1);
         return panel.Add(new TeamInfoUI
         {
             teamInfoObj = block,
+            FailedObj = failed.Node,
             Card = TeamCard.Build(card),
             Members = RowKit.Rows<(ClanMemberData, int)>(well, TeamPlayerCell.Height).Of(TeamPlayerCell.Build),
             btnBack = back,
@@ -46,8 +52,8 @@ public sealed partial class TeamInfoUI : Component
     {
         Teams.OnClanDetailUpdated += OnClanDetailUpdated;
         btnBack.Clicked += OnBackButtonClicked;
-        btnEdit.Clicked += () => HomePopupController.Open<PopupSystemTeamEdit>();
-        btnLeave.Clicked += () => PopupLeaveTeam.Ask(IsTeamLeader, ConfirmLeaveTeam);
+        btnEdit.Clicked += EditAction;
+        btnLeave.Clicked += LeaveTeamAction;
         btnJoin.Clicked += OnJoinTeamClick;
         Members.Chosen += row => ShowPlayerSelectionPopup((TeamPlayerCell)row);
     }
@@ -57,36 +63,45 @@ public sealed partial class TeamInfoUI : Component
     /// <summary>The player's own team is shown as it is known, until the fresh detail comes.</summary>
     public void ShowTeamInfo(long teamID)
     {
-        (wantedId, currentClanDetail, teamInfoObj.IsActive, popupLoading.IsBusy) = (teamID, null, false, true);
+        (wantedId, currentClanDetail, teamInfoObj.IsActive, FailedObj.IsActive, popupLoading.IsBusy) = (teamID, null, false, false, true);
         OnClanDetailUpdated(Teams.currentUserClanData);
+        if (teamInfoObj.IsActive) FadeIn(teamInfoObj.GetOrAdd<Group>());
         Teams.FetchClanDetail(teamID, null, isLoaded =>
         {
             if (isLoaded || IsDestroyed || wantedId != teamID || currentClanDetail is not null) return;
-            popupLoading.IsBusy = false;
+            (popupLoading.IsBusy, FailedObj.IsActive) = (false, true);
             TeamAlert.Show(TeamEditUI.UpdateFailed);
-            OnBackButtonClicked();
         });
     }
+
+    void FadeIn(Group block) => Tween.Run(0.5f, 1f, FadeSeconds, alpha => block.Alpha = alpha, owner: this, unscaled: true);
 
     void OnClanDetailUpdated(ClanDetailData? detail)
     {
         // The panel shows the player as a member, and the server has just said that they have no team.
-        if (detail?.cl is null && Profile.TeamID == 0 && Node.IsActive && currentClanDetail?.FindPlayer() is not null) OnBackButtonClicked();
+        if (detail?.cl is null && Profile.TeamID == 0 && Node.IsActive && IsTeamMember) OnBackButtonClicked();
         if (detail?.cl is not { } team || team.cId != wantedId) return;
-        bool isFirst = currentClanDetail is null, isMember = detail.FindPlayer() is not null;
-        (currentClanDetail, teamInfoObj.IsActive) = (detail, true);
-        Card.Show(team, detail.rk, detail.mb);
-        (btnEdit.Node.IsActive, btnLeave.Node.IsActive, btnJoin.Node.IsActive) = (IsTeamLeader, isMember, !isMember);
+        bool isFirst = currentClanDetail is null;
+        (currentClanDetail, teamInfoObj.IsActive, FailedObj.IsActive) = (detail, true, false);
+        if (isFirst) popupLoading.IsBusy = false;
+        Card.UpdateTeamInfo(team, detail.rk);
+        Card.UpdateTeamActivity(detail.mb);
+        UpdateMemberList(detail.mb, fadesIn: isFirst);
+        UpdateButtons(team);
+    }
+
+    void UpdateMemberList(List<ClanMemberData> members, bool fadesIn)
+    {
+        var ranked = members.OrderByDescending(member => member.sc).Select((member, i) => (member, i + 1));
+        if (fadesIn) TeamPlayerCell.Fill(Members, ranked);
+        else Members.Show(ranked);
+    }
+
+    void UpdateButtons(ClanApiData team)
+    {
+        (btnEdit.Node.IsActive, btnLeave.Node.IsActive, btnJoin.Node.IsActive) = (IsTeamLeader, IsTeamMember, !IsTeamMember);
         // One level short of the requirement is enough.
         btnJoin.IsInteractable = Profile.Level + 1 >= team.lv;
-
-        var members = detail.mb.OrderByDescending(member => member.sc).Select((member, i) => (member, i + 1));
-        if (!isFirst) Members.Show(members);
-        else
-        {
-            popupLoading.IsBusy = false;
-            TeamPlayerCell.Fill(Members, members);
-        }
     }
 
     static void OnBackButtonClicked()

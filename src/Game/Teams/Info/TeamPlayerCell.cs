@@ -56,7 +56,9 @@ public sealed class TeamPlayerCell : EnteringRow<(ClanMemberData Member, int Ran
     public void UpdateRankBackground(int rank) { }
 
     public static string LastSeen(long moment) =>
-        moment <= 0 ? Kit.Text(Offline) : TeamTime.Now - moment < TimeSpan.MillisecondsPerMinute ? Kit.Text(Online) : TeamTime.Ago(moment);
+        moment <= 0 ? Kit.Text(Offline)
+        : TeamTime.Now - moment < TimeSpan.MillisecondsPerMinute ? Kit.Text(Online)
+        : TeamTime.GetTimeAgoString(moment);
 
     static Node LeaderMark(Place row)
     {

@@ -5,7 +5,7 @@ public enum TeamTopType { World, Country }
 /// <summary>A ranking of teams, with the player's own pinned beneath it. It asks the server at most once a minute.</summary>
 public sealed class ListTeamUI : Component
 {
-    const float FetchInterval = 60, PinnedRoom = TeamCellUI.Height + 20;
+    const float FETCH_INTERVAL = 60, PinnedFadeSeconds = 0.5f, PinnedRoom = TeamCellUI.Height + 20;
     const int NoTeams = 4411;
 
     List<ClanData> cachedClanList = [];
@@ -43,7 +43,7 @@ public sealed class ListTeamUI : Component
     protected override void OnEnabled()
     {
         UpdateMyTeamDisplay();
-        if (cachedClanList.Count > 0 && Time.Now - lastFetchTime < FetchInterval) List.Show(cachedClanList);
+        if (cachedClanList.Count > 0 && Time.Now - lastFetchTime < FETCH_INTERVAL) UpdateUIFromCache();
         else FetchTeamByTopType().Forget();
     }
 
@@ -62,8 +62,10 @@ public sealed class ListTeamUI : Component
         cachedClanList = [.. teams];
         UpdateCachedUserTeamRank();
         UpdateMyTeamDisplay();
-        List.Show(cachedClanList);
+        UpdateUIFromCache();
     }
+
+    void UpdateUIFromCache() => List.Show(cachedClanList);
 
     /// <summary>A reply does not say which ranking it is: the world's is the one with several countries in it.</summary>
     bool IsDataMatchingTopType(List<ClanData> teams) => teams.Select(team => team.countryCode).Distinct().ToList() switch
@@ -77,20 +79,25 @@ public sealed class ListTeamUI : Component
     {
         if (OwnTeam is not { } own) cachedUserTeamRank = -1;
         else if (cachedClanList.Find(team => team.clanId == own.cId) is { } listed) cachedUserTeamRank = listed.rank;
-        else Teams.FetchClanDetail(0, Country, isLoaded =>
-        {
-            cachedUserTeamRank = isLoaded ? Teams.currentUserClanData?.rk ?? -1 : 0;
-            if (isLoaded && !IsDestroyed) UpdateMyTeamDisplay();
-        });
+        else FetchUserTeamRankOutsideTop();
     }
+
+    void FetchUserTeamRankOutsideTop() => Teams.FetchClanDetail(0, Country, isLoaded =>
+    {
+        cachedUserTeamRank = isLoaded ? Teams.currentUserClanData?.rk ?? -1 : 0;
+        if (isLoaded && !IsDestroyed) UpdateMyTeamDisplay();
+    });
 
     void OnClanDetailUpdated(ClanDetailData? detail) => UpdateMyTeamDisplay();
 
     void UpdateMyTeamDisplay()
     {
         var own = OwnTeam;
+        if (own is not null && !myTeamCellUI.Node.IsActive) FadeIn(myTeamCellUI.Node.GetOrAdd<Group>());
         myTeamCellUI.Node.IsActive = own is not null;
         List.Well.Fill(new Edges(0, 0, 0, own is null ? 0 : PinnedRoom));
         if (own is not null) myTeamCellUI.InitData(own.ToClanData(cachedUserTeamRank));
     }
+
+    void FadeIn(Group row) => Tween.Run(row.Alpha = 0, 1f, PinnedFadeSeconds, alpha => row.Alpha = alpha, owner: this, unscaled: true);
 }

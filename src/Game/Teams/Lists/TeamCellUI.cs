@@ -39,7 +39,7 @@ public sealed class TeamCellUI : EnteringRow<ClanData>
     protected override void OnCreated()
     {
         base.OnCreated();
-        viewButton.Clicked += OnChoose;
+        viewButton.Clicked += OnViewButtonClick;
     }
 
     public override void InitData(ClanData data)
@@ -50,5 +50,11 @@ public sealed class TeamCellUI : EnteringRow<ClanData>
         Rank?.Show(data.rank);
     }
 
-    public override void OnChoose() => HomeTeamTabUI.Instance?.SwitchToTeamInfo(slotData.clanId);
+    public override void OnChoose() => OnViewButtonClick();
+
+    void OnViewButtonClick()
+    {
+        ServerLogger.Log("View button clicked");
+        HomeTeamTabUI.Instance?.SwitchToTeamInfo(slotData.clanId);
+    }
 }

@@ -38,7 +38,7 @@ public sealed class LifeNotificationCondition : ICountNotificationCondition
     static async Task Fetch(CancellationToken end)
     {
         await Wait.Until(() => UserProfileManager.IsReady, end);
-        Teams.FetchTeamHelpList(0, TeamManager.HelpPageSize);
+        Teams.FetchTeamHelpList(0, TeamManager.LOAD_LIMIT);
     }
 
     void OnTeamHelpListUpdated(List<TeamHelpData> lives) => OnLifeClaim(lives.Count);

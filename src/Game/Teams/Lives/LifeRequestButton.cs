@@ -11,6 +11,8 @@ public sealed class LifeRequestButton : Component
     public required Label lbltimeCounter { get; init; }
 
     public event Action? Sent;
+    /// <summary>True when a request leaves, false when it has ended.</summary>
+    public event Action<bool>? Waiting;
 
     public static LifeRequestButton Build(Place parent)
     {
@@ -25,23 +27,30 @@ public sealed class LifeRequestButton : Component
         });
     }
 
-    protected override void OnCreated() => btnRequest.Clicked += () => TeamManager.Ins.SendHelpRequest(OnAnswered);
+    protected override void OnCreated() => btnRequest.Clicked += OnRequestButtonClicked;
+
+    void OnRequestButtonClicked()
+    {
+        if (TeamManager.Ins.SendHelpRequest(OnAnswered)) Waiting?.Invoke(true);
+    }
 
     /// <param name="moment">From when the player may ask; 0 for now.</param>
-    public void WaitUntil(long moment)
+    public void UpdateRequestUI(long moment)
     {
         bool mayAsk = moment <= TeamTime.Now;
         (btnRequest.IsInteractable, lblRequest.Node.IsActive, lbltimeCounter.Node.IsActive) = (mayAsk, mayAsk, !mayAsk);
-        if (!mayAsk) lbltimeCounter.CountDown(() => TimeSpan.FromMilliseconds(moment - TeamTime.Now), Countdown.Spaced, ended: () => WaitUntil(0));
+        if (!mayAsk)
+            lbltimeCounter.CountDown(() => TimeSpan.FromMilliseconds(moment - TeamTime.Now), Countdown.Spaced, ended: () => UpdateRequestUI(0));
     }
 
     void OnAnswered(bool isAsked)
     {
         TeamAlert.Show(isAsked ? Asked : AskFailed);
+        if (!IsDestroyed) Waiting?.Invoke(false);
         if (!isAsked) return;
         ResourceDataSave.Instance.ClearClaimedHeartFromHelp();
         if (IsDestroyed) return;
-        WaitUntil(TeamTime.Now + UsualWait);
+        UpdateRequestUI(TeamTime.Now + UsualWait);
         Sent?.Invoke();
     }
 }

@@ -26,7 +26,7 @@ public sealed class PopupFreeLivesUI : Component
 
     protected override void OnDestroyed() => TeamManager.Instance?.OnTeamHelpListUpdated -= OnTeamHelpListUpdated;
 
-    void LoadTeamHelpList() => popuploading.IsBusy |= Teams.FetchTeamHelpList(0, TeamManager.HelpPageSize, isLoaded =>
+    void LoadTeamHelpList() => popuploading.IsBusy |= Teams.FetchTeamHelpList(0, TeamManager.LOAD_LIMIT, isLoaded =>
     {
         if (IsDestroyed) return;
         popuploading.IsBusy = false;
@@ -36,14 +36,22 @@ public sealed class PopupFreeLivesUI : Component
     void OnTeamHelpListUpdated(List<TeamHelpData> lives)
     {
         foreach (string gone in activeCells.Keys.Except(lives.Select(life => life.rId)).ToList()) RemoveCell(gone);
-        foreach (var (i, life) in lives.Where(life => !activeCells.ContainsKey(life.rId)).Index())
-        {
-            var cell = activeCells[life.rId] = HelpCellUI.Build(teamHelpContent);
-            cell.InitData(life);
-            cell.SetActionCallBack(_ => OnHelpButtonClicked(life.rId));
-            cell.Enter(i, grows: true);
-        }
+        foreach (var (i, life) in lives.Where(life => !activeCells.ContainsKey(life.rId)).Index()) CreateTeamHelpCell(life, i);
         txtNumbFreeLives.Text = $"{lives.Count}";
+        UpdateButtonRequestVisibility(lives);
+    }
+
+    void CreateTeamHelpCell(TeamHelpData life, int index)
+    {
+        var cell = activeCells[life.rId] = HelpCellUI.Build(teamHelpContent);
+        cell.InitData(life);
+        cell.SetActionCallBack(_ => OnHelpButtonClicked(life.rId));
+        cell.Enter(index, grows: true);
+    }
+
+    /// <summary>The button stands on the notice of an empty list.</summary>
+    void UpdateButtonRequestVisibility(List<TeamHelpData> lives)
+    {
         // A row that has just collapsed is a child until the frame ends.
         Nothing.IsActive = lives.Count == 0 && (Nothing.IsActive || teamHelpContent.Children.IsEmpty);
         btnRequest.Node.IsActive = !GameManager.Instance.InGame;
@@ -59,7 +67,7 @@ public sealed class PopupFreeLivesUI : Component
             {
                 TeamAlert.Float(ClaimFailed);
                 // A life that the server refuses would stay in the list for good.
-                Teams.FetchTeamHelpList(0, TeamManager.HelpPageSize);
+                Teams.FetchTeamHelpList(0, TeamManager.LOAD_LIMIT);
             }
             if (IsDestroyed) return;
             popuploading.IsBusy = false;

@@ -3,7 +3,8 @@ namespace Tavolix.Teams;
 // The chat, and the lives that team mates give each other. Failures are left to the callers to explain.
 public sealed partial class TeamManager
 {
-    public const int HelpPageSize = 20;
+    /// <summary>How many given lives are fetched at once.</summary>
+    public const int LOAD_LIMIT = 20;
     const float HelpRefreshSeconds = 300;
     const int NotInTeam = 3, DoneAlready = 14;
 
@@ -79,7 +80,7 @@ public sealed partial class TeamManager
     {
         if (Time.Now < nextHelpRefresh) return;
         nextHelpRefresh = Time.Now + HelpRefreshSeconds;
-        FetchTeamHelpList(0, HelpPageSize);
+        FetchTeamHelpList(0, LOAD_LIMIT);
     }
 
     static bool Count(Action count)

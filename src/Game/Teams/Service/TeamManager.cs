@@ -40,10 +40,15 @@ public sealed partial class TeamManager : Server.Utils.Singleton<TeamManager>
         OnHomeSceneLoaded();
     }
 
-    /// <summary>Asks which team the player is in, and tells that team their level. Without an answer, all stays as it was.</summary>
     public void OnHomeSceneLoaded()
     {
-        if (!IsUnlocked || !UserProfileManager.IsReady || isCheckingMembership) return;
+        if (IsUnlocked && UserProfileManager.IsReady) CheckUserClanOnStartup();
+    }
+
+    /// <summary>Asks which team the player is in, and tells that team their level. Without an answer, all stays as it was.</summary>
+    void CheckUserClanOnStartup()
+    {
+        if (isCheckingMembership) return;
         isCheckingMembership = true;
         FetchClanDetail(OwnTeam, null, isLoaded =>
         {

@@ -35,8 +35,7 @@ public sealed partial class PopupTeamTreasureDetail
         const float top = TreasureKit.HeaderEnd + 20, progressHeight = 350, ownRoom = TeamTreasurePlayerCell.Height + 56;
         var popup = Kit.Popup<PopupSystemTeamTreasureDetail>(TreasureKit.Theme);
         var card = TreasureKit.Card(popup, 1700, "idle");
-        Kit.InfoButton(card).TopLeft(44, 304).Named("BtnInfo")
-            .SetOnClickDestination(static () => { HomePopupController.Open<PopupSystemTeamTreasureInfo>(); });
+        Kit.InfoButton(card).TopLeft(44, 304).Named("BtnInfo").SetOnClickDestination(EventInfoAction);
         var progress = Kit.Field(card, TreasureKit.Inner, progressHeight).Top(top);
         var points = Kit.Chip(progress, "star", width: 250).TopRight(24, 26);
         var bar = Kit.Bar(progress, 780, 50, Look.Reward).BottomLeft(34, 90);

@@ -48,11 +48,21 @@ public sealed partial class PopupTeamTreasureDetail : Component
         if (TeamManager.Ins.currentUserClanData?.cl is { } team) (teamNameText.Text, teamLogo.Picture) = (team.n, TeamLogos.Of(team.a));
         if (Treasure.League is not { } league) return;
         UpdateChests(league);
+        UpdatePlayerList(data);
+        CheckEventEndAndClaim(league);
+    }
+
+    void UpdatePlayerList(TeamTreasureData data)
+    {
         Players.Show(data.players);
         currentPlayerRank.Node.IsActive = data.OwnRow is not null;
-        if (data.OwnRow is not { } own) return;
-        currentPlayerRank.InitData(own);
-        if (data.tillNextMs <= 0 || own.cl || hasShownEnd) return;
+        if (data.OwnRow is { } own) currentPlayerRank.InitData(own);
+    }
+
+    /// <summary>Opens the end popup, once, when a finished cycle's place is still to be claimed.</summary>
+    void CheckEventEndAndClaim(TeamTreasureDataModel league)
+    {
+        if (hasShownEnd || Data is not { tillNextMs: > 0, OwnRow: { cl: false } own }) return;
         hasShownEnd = true;
         PopupTeamTreasureEnd.Open(own, league.PrizeFor(own.rank));
     }
@@ -70,7 +80,10 @@ public sealed partial class PopupTeamTreasureDetail : Component
         (teamScoreText.Text, progressBar.Value) = ($"{points}/{goal}", (float)points / goal);
         foreach (var (chest, stage) in Chests.Zip(league.listTeamTreasureRank))
         {
-            chest.Show(stage.requestPoint, isReached: points >= stage.requestPoint, isClaimed: Profile.chestTeamTreasureClaim.Contains(stage.id));
+            chest.SetScore(stage.requestPoint);
+            if (points < stage.requestPoint) chest.ShowCannotClaim();
+            else if (Profile.chestTeamTreasureClaim.Contains(stage.id)) chest.ShowHasClaim();
+            else chest.ShowCanClaim();
             chest.At(progressBar.Node.Rect.Width * (Math.Min((float)stage.requestPoint / goal, 1) - 0.5f), ChestLift);
         }
     }
@@ -78,11 +91,15 @@ public sealed partial class PopupTeamTreasureDetail : Component
     void ChestAction(TeamTreasureChestUI chest)
     {
         if (Treasure.League?.listTeamTreasureRank.Find(stage => stage.id == chest.topIndex) is not { } stage) return;
-        if (!chest.canClaim || Data.OwnRow is not { } own)
-            Tooltip.Show(chest, stage.winPrizeItems.ToResources(), Kit.Text(OpensAt, stage.requestPoint));
+        if (!chest.canClaim || Data.OwnRow is not { } own) ShowChestDetail(chest, stage);
         else if (own.sc < TeamTreasureManager.PointsForChest) TeamAlert.Show(TooFewPoints);
         else ClaimChest(stage, own);
     }
+
+    static void ShowChestDetail(TeamTreasureChestUI chest, TeamTreasureRankDataModel stage) =>
+        Tooltip.Show(chest, stage.winPrizeItems.ToResources(), Kit.Text(OpensAt, stage.requestPoint));
+
+    static void EventInfoAction() => HomePopupController.Open<PopupSystemTeamTreasureInfo>();
 
     void ClaimChest(TeamTreasureRankDataModel stage, TeamTreasurePlayerData own)
     {

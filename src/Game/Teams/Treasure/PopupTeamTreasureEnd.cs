@@ -6,12 +6,12 @@ public sealed class PopupTeamTreasureEnd : Component
     const int ClaimFailed = 1447, YourPlace = 4605, NoPrize = 4606;
 
     List<BonusItems> prize = [];
-    TeamTreasurePlayerData player = new();
+    TeamTreasurePlayerData teamTreasurePlayer = new();
     bool isSettled;
 
     public required RankMark Rank { get; init; }
     public required Label lblOutTop { get; init; }
-    public required PrizeRow Prize { get; init; }
+    public required PrizeRow topPrizeUIs { get; init; }
     public required Button btnContinue { get; init; }
     public required Button btnClose { get; init; }
     public required BusyCover popupLoading { get; init; }
@@ -39,9 +39,9 @@ public sealed class PopupTeamTreasureEnd : Component
 
     void ShowUserRank(TeamTreasurePlayerData playerData, List<BonusItems> topPrizeItems)
     {
-        (player, prize) = (playerData, playerData.sc >= TeamTreasureManager.PointsForPrize ? topPrizeItems : []);
-        Rank.Show(player.rank);
-        Prize.Show(prize);
+        (teamTreasurePlayer, prize) = (playerData, playerData.sc >= TeamTreasureManager.PointsForPrize ? topPrizeItems : []);
+        Rank.Show(teamTreasurePlayer.rank);
+        topPrizeUIs.Show(prize);
         lblOutTop.Node.IsActive = prize.Count == 0;
     }
 
@@ -72,13 +72,13 @@ public sealed class PopupTeamTreasureEnd : Component
 
     void SettleIfClaimed(TeamTreasureData data)
     {
-        if (data.OwnRow is { cl: true } own && own.cy == player.cy) Settle();
+        if (data.OwnRow is { cl: true } own && own.cy == teamTreasurePlayer.cy) Settle();
     }
 
     void Settle()
     {
         if (isSettled) return;
-        isSettled = player.cl = true;
+        isSettled = teamTreasurePlayer.cl = true;
         onClaimSuccess?.Invoke();
         if (prize.Count > 0) TeamTreasureManager.Grant(prize);
         Treasure.JoinTeamTreasure();
@@ -100,7 +100,7 @@ public sealed class PopupTeamTreasureEnd : Component
         {
             Rank = new(Kit.Icon(place, "medal-1", 180).At(0, 6), Kit.Text(place, "", Look.Text with { Size = 110 }).Fill(30)),
             lblOutTop = Kit.Text(field, NoPrize).Fill(30),
-            Prize = PrizeRow.Build(field, cell: 180, spacing: 50),
+            topPrizeUIs = PrizeRow.Build(field, cell: 180, spacing: 50),
             btnContinue = Kit.Button(card, Look.Go, Words.Continue, width: 480).Bottom(56),
             popupLoading = Kit.Busy(card, radius: 70),
             btnClose = Kit.CloseButton(card),

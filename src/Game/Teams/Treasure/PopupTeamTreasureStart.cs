@@ -28,7 +28,9 @@ public sealed class PopupTeamTreasureStart : Component
     protected override void OnDestroyed() => TeamTreasureManager.Instance?.OnJoinTeamTreasure -= OnJoined;
 
     static TimeSpan TimeLeft() =>
-        HasTeam && Treasure.IsTeamTreasureActive() ? TimeSpan.FromMilliseconds(Treasure.teamTreasureData.tillEndMs) : TillFridayNight(Time.DeviceNow);
+        HasTeam && Treasure.IsTeamTreasureActive()
+            ? TimeSpan.FromMilliseconds(Treasure.teamTreasureData.tillEndMs)
+            : TillFridayNight(Time.DeviceNow);
 
     void OnActionButtonClick()
     {

@@ -33,12 +33,16 @@ public sealed class TeamTreasureChestUI : Component
         });
     }
 
-    /// <param name="needed">The team points that open it.</param>
-    public void Show(int needed, bool isReached, bool isClaimed)
+    /// <param name="score">The team points that open it.</param>
+    public void SetScore(int score) => lblScore.Text = $"{score}";
+
+    public void ShowCannotClaim() => Show(isWaiting: false, isOpen: false);
+    public void ShowCanClaim() => Show(isWaiting: true, isOpen: false);
+    public void ShowHasClaim() => Show(isWaiting: false, isOpen: true);
+
+    void Show(bool isWaiting, bool isOpen)
     {
-        bool isEmptied = isReached && isClaimed;
-        canClaim = isReached && !isClaimed;
-        (lblScore.Text, obj_open.IsActive, obj_close.IsActive, obj_canClaim.IsActive) = ($"{needed}", isEmptied, !isEmptied, canClaim);
+        (canClaim, obj_canClaim.IsActive, obj_open.IsActive, obj_close.IsActive) = (isWaiting, isWaiting, isOpen, !isOpen);
         if (canClaim == rattle.IsActive) return;
         rattle.Cancel();
         obj_close.Angle = 0;

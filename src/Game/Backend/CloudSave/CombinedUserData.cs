@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Tavolix.Backend;
 
 /// <summary>The four sections of the save that travel, as read from the cloud's text. One that is missing or unsound is null.</summary>
-public sealed class CloudDocument
+public sealed class CombinedUserData
 {
     const string UserKey = "userdata", ResourceKey = "resourcedata", ProfileKey = "profiledata", EffectNameKey = "effectnamedata";
     /// <summary>A little further on, a version no longer fits 64 bits.</summary>
@@ -22,7 +22,7 @@ public sealed class CloudDocument
     public bool IsWhole => !isDamaged && User is not null && Resources is not null;
 
     /// <summary>Never throws: the text comes from outside and may be anything.</summary>
-    public CloudDocument(string? json)
+    public CombinedUserData(string? json)
     {
         JsonElement root;
         try { root = JsonElement.Parse(json ?? "", new JsonDocumentOptions { AllowDuplicateProperties = false }); }
