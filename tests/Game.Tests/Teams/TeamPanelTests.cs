@@ -86,19 +86,23 @@ public sealed class TeamPanelTests : IDisposable
     }
 
     [Theory]
-    [InlineData(9, false, 0)]
-    [InlineData(10, false, 400)]
-    [InlineData(10, true, 400)]   // the server took the claim, but its reply got lost
-    public void The_best_of_a_cycle_gets_the_prize_once_from_ten_points_on(int points, bool isReplyLost, int prize)
+    [InlineData(9, "answered", 0)]
+    [InlineData(10, "answered", 400)]
+    [InlineData(9, "lost, and the game closed", 0)]
+    [InlineData(10, "lost", 400)]
+    [InlineData(10, "lost, and the game closed", 400)]
+    public void The_best_of_a_cycle_gets_the_prize_once_from_ten_points_on(int points, string reply, int prize)
     {
         var ann = Player("Ann").Found("Embers").Play("tap Tab team; tap Tab home; tap HomeTeamTreasureUI; tap actionButton; key Escape");
         for (int i = 0; i < points; i++) ann.ByHand("stt", new { sc = 1 });
         ann.Run.Skip(TimeSpan.FromMilliseconds(TeamTreasureManager.Ins.teamTreasureData.tillEndMs) + TimeSpan.FromHours(1));
-        ann.GoHome();
+        ann.Play("restart").GoHome();   // with the gift for coming back
         int coins = ann.Coins;
         ann.Play("tap HomeTeamTreasureUI; until Your place");
-        if (isReplyLost) ann.ByHand("ctt");
-        ann.Play("tap btnContinue; wait 2");
+        if (reply == "answered") ann.Play("tap btnContinue; wait 2");
+        else if (reply == "lost") ann.LosingReplyTo("ctt", "tap btnContinue; wait 2; absent Your place");
+        else ann.LosingReplyTo("ctt|jtt", "tap btnContinue; wait 2");
+        ann.Play("restart; wait 2; restart; wait 2");
         Assert.Equal((coins + prize, false), (ann.Coins, TeamTreasureManager.Ins.CanClaimReward()));
     }
 

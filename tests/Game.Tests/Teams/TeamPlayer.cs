@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 
 namespace Tavolix.Teams;
 
@@ -70,11 +71,11 @@ sealed class TeamPlayer : IDisposable
         return Play("wait 1");
     }
 
-    /// <summary>Plays the lines while the server carries out this command, but its reply never arrives.</summary>
-    public TeamPlayer LosingReplyTo(string command, string script) => Over(new FaultyLine(async (body, send) =>
+    /// <summary>Plays the lines while the server carries out these commands, parted by "|", but their replies never arrive.</summary>
+    public TeamPlayer LosingReplyTo(string commands, string script) => Over(new FaultyLine(async (body, send) =>
     {
         var reply = await send();
-        return body.Contains($"\"cmd\":\"{command}\"") ? throw new HttpRequestException("Reset") : reply;
+        return Regex.IsMatch(body, $"\"cmd\":\"({commands})\"") ? throw new HttpRequestException("Reset") : reply;
     }), script);
 
     public TeamPlayer RefusingEverything(string script) =>

@@ -44,7 +44,7 @@ public sealed partial class TeamInfoUI
         {
             // With its padding, the bubble is 580 or 420 high.
             var actions = Kit.Column(bubble, 460, isLed ? 520 : 360, spacing: 24).Named("popupSelectUser");
-            RowKit.PlayerLine(actions, Look.Text, 460).Align(HorizontalAlign.Center).Size(460, 40).Text = member.n;
+            RowKit.PlayerLine(actions, Look.Text, 460).Align(HorizontalAlign.Center).Size(460, 64).Text = member.n;
             Add("btnViewProfile", Look.Second, ViewProfile, () => OnViewProfileClick(member));
             if (isLed) Add("btnTransfer", Look.Reward, HandOver, () => OnTransferLeader(member));
             Add("btnKickMemver", Look.Warning, Kick, () => OnKickMemberClick(member)).IsInteractable = isLed;
@@ -52,7 +52,7 @@ public sealed partial class TeamInfoUI
 
             Button Add(string name, ShapeStyle style, int caption, Action act)
             {
-                var button = Kit.Button(actions, style, caption, width: 460, height: 136).Named(name);
+                var button = Kit.Button(actions, style, caption, width: 460, height: 124).Named(name);
                 button.Clicked += Tooltip.Hide + act;
                 return button;
             }

@@ -34,7 +34,7 @@ public sealed class PopupTeamTreasureEnd : Component
     protected override void OnDestroyed()
     {
         TeamTreasureManager.Instance?.OnClaimRewardResult -= OnClaimRewardResult;
-        TeamTreasureManager.Instance?.OnTeamTreasureDataChanged -= SettleIfClaimed;
+        TeamTreasureManager.Instance?.OnTeamTreasureDataChanged -= CloseIfClaimed;
     }
 
     void ShowUserRank(TeamTreasurePlayerData playerData, List<BonusItems> topPrizeItems)
@@ -63,16 +63,18 @@ public sealed class PopupTeamTreasureEnd : Component
         else
         {
             TeamAlert.Show(ClaimFailed);
-            // The server may have taken the claim and only its reply got lost. It would refuse every further try, so ask for the standings.
-            Treasure.OnTeamTreasureDataChanged -= SettleIfClaimed;
-            Treasure.OnTeamTreasureDataChanged += SettleIfClaimed;
+            // The standings tell whether only the reply got lost; the manager then grants the prize.
+            Treasure.OnTeamTreasureDataChanged -= CloseIfClaimed;
+            Treasure.OnTeamTreasureDataChanged += CloseIfClaimed;
             Treasure.JoinTeamTreasure();
         }
     }
 
-    void SettleIfClaimed(TeamTreasureData data)
+    void CloseIfClaimed(TeamTreasureData data)
     {
-        if (data.OwnRow is { cl: true } own && own.cy == teamTreasurePlayer.cy) Settle();
+        if (isSettled || data.OwnRow is not { cl: true }) return;
+        isSettled = true;
+        Get<BasePopup>()!.Close();
     }
 
     void Settle()

@@ -8,6 +8,8 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
 {
     /// <summary>Points of their own that a player needs to take from a chest, and to get a rank prize.</summary>
     public const int PointsForChest = 20, PointsForPrize = 10;
+    /// <summary>The cycle whose rank prize was asked for and has not been granted yet.</summary>
+    const string PendingClaimKey = "team_treasure_pending_claim";
 
     readonly HashSet<string> inFlight = [];
 
@@ -69,12 +71,20 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
         });
     }
 
-    /// <summary>Has the server note that the rank prize is taken. The caller grants it.</summary>
-    public void ClaimReward() => Send("ctt", new TeamTreasureClaimRequest("ctt", Profile.ServerId, RequestTime), "claiming reward", reply =>
+    /// <summary>Has the server note that the rank prize is taken. The caller grants it, unless the reply gets lost.</summary>
+    public void ClaimReward()
     {
-        if (reply is not null) TakeRank(reply);
-        OnClaimRewardResult?.Invoke(reply is not null);
-    });
+        if (teamTreasureData.OwnRow is { cl: false } own) Node.World.Preferences.SetInt(PendingClaimKey, own.cy);
+        Send("ctt", new TeamTreasureClaimRequest("ctt", Profile.ServerId, RequestTime), "claiming reward", reply =>
+        {
+            if (reply is not null)
+            {
+                ForgetPendingClaim();
+                TakeRank(reply);
+            }
+            OnClaimRewardResult?.Invoke(reply is not null);
+        });
+    }
 
     /// <summary>The player has no team any more. The claimed chests are remembered, so that another team does not open them again.</summary>
     public void ClearData()
@@ -91,7 +101,7 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
     {
         var rewards = prize.ToResources();
         RewardManager.Instance.AddReward(rewards, "team_treasure", "reward_claim");
-        RewardManager.Instance.ShowReward().Forget();
+        RewardManager.Instance.ShowRewardAtHome().Forget();
         return rewards;
     }
 
@@ -107,8 +117,20 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
             (Profile.teamTreasureID, Profile.chestTeamTreasureClaim) = (own.cy, []);
         Profile.joinTeamTreasuare = true;
         Profile.SaveData();
+        SettleLostClaim();
         OnTeamTreasureDataChanged?.Invoke(teamTreasureData);
     }
+
+    /// <summary>The server refuses a second claim, so the prize of one whose reply got lost is granted when the standings show it as taken.</summary>
+    void SettleLostClaim()
+    {
+        if (teamTreasureData.OwnRow is not { cl: true } own || own.cy != Node.World.Preferences.GetInt(PendingClaimKey, -1)) return;
+        ForgetPendingClaim();
+        if (own.sc >= PointsForPrize && League?.PrizeFor(own.rank) is [_, ..] prize) Grant(prize);
+    }
+
+    // When the save's sections are stored, so that it reaches the disk in one write with the prize.
+    void ForgetPendingClaim() => EventManager.AddEventNextFrame(() => Node.World.Preferences.Delete(PendingClaimKey));
 
     void TakeRank(TeamTreasureApiData reply)
     {
