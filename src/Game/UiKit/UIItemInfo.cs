@@ -19,28 +19,41 @@ public class UIItemInfo : CachedComponent
     public void Init(GameResource gameResource)
     {
         if (ButtonShowInfo is not null) ButtonShowInfo.Node.IsActive = false;
-        if (ImageItem is not null)
-        {
-            ImageItem.Picture = GetItemSprite(gameResource);
-            ImageItem.Node.LocalScale = GetItemScale(gameResource);
-        }
-        if (TxtItemAmount is not null && AmountText(gameResource) is { } text) TxtItemAmount.Text = text;
+        SetIcon(gameResource);
+        SetAmountText(gameResource);
     }
 
     /// <summary>Shows several things as one.</summary>
     public void InitSpecial(GameResource[] gameResource, Picture specialIcon, int amount)
     {
         SpecialGameResource = gameResource;
-        if (ImageItem is not null)
-        {
-            ImageItem.Picture = specialIcon;
-            ImageItem.Node.LocalScale = Vector3.One;
-            ButtonShowInfo!.Node.IsActive = true;
-            click?.Dispose();
-            click = ButtonShowInfo.SetOnClickDestination(OnClickShowInfo);
-        }
-        if (TxtItemAmount is not null) TxtItemAmount.Text = FormatAmount(amount);
+        SetIconSpecial(specialIcon);
+        SetAmountTextSpecial(amount);
     }
+
+    public void SetIcon(GameResource gameResource)
+    {
+        if (ImageItem is null) return;
+        ImageItem.Picture = GetItemSprite(gameResource);
+        ImageItem.Node.LocalScale = GetItemScale(gameResource);
+    }
+
+    public void SetAmountText(GameResource gameResource)
+    {
+        if (AmountText(gameResource) is { } text) TxtItemAmount?.Text = text;
+    }
+
+    public void SetIconSpecial(Picture specialIcon)
+    {
+        if (ImageItem is null) return;
+        ImageItem.Picture = specialIcon;
+        ImageItem.Node.LocalScale = Vector3.One;
+        ButtonShowInfo!.Node.IsActive = true;
+        click?.Dispose();
+        click = ButtonShowInfo.SetOnClickDestination(OnClickShowInfo);
+    }
+
+    public void SetAmountTextSpecial(int amount) => TxtItemAmount?.Text = FormatAmount(amount);
 
     public void OnClickShowInfo()
     {

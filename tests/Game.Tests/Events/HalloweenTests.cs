@@ -55,6 +55,22 @@ public class HalloweenTests
     }
 
     [Fact]
+    public void The_last_milestone_pays_once_and_leaves_the_bar_full()
+    {
+        using var run = AtHome();
+        (Save.MilestoneCurrent, Save.CurrentPoint) = (19, 799);
+        Win(run);
+        run.Play("tap BtnNext; until window ActivityShowReward; dismiss; expect 800/800");
+        Assert.Equal((new HalloweenProgress(20, 0), 40 + 400f), (HalloweenProgress.Saved, HomeRun.Coins));
+
+        Win(run);
+        run.Play("tap BtnNext; dismiss; expect 800/800; tap HalloweenMenuButton; wait 1; expect 650/650");
+        Assert.Equal((new HalloweenProgress(20, 0), 2), (HalloweenProgress.Saved, Save.WinStreakCurrent));
+        Assert.Single(run.Reports(), line => line.Contains("halloween") && line.Contains("Money"));
+        Assert.True(run.World.Find<HalloweenMain>()!.ScrollRect.IsEnabled);
+    }
+
+    [Fact]
     public void A_prize_waits_while_another_window_is_open()
     {
         using var run = AtHome();

@@ -71,7 +71,7 @@ public class LostLevelTests
         Tap(run, Top<ModalLeaveGame>(run).UIPresenter.View.ConfirmButton);
         var failed = Top<ModalFailed>(run);
         Assert.Equal([failed], Modals.Modals);
-        Assert.Equal(["quit_game", "out_of_time"], ends);
+        Assert.Equal(["out_of_time"], ends);
         Assert.Equal(0, run.Game.WinStreak.Value);
 
         // The advert ends when nothing is left to be saved.

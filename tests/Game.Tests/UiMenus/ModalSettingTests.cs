@@ -17,7 +17,7 @@ public class ModalSettingTests
         Assert.False(SettingDataSave.Instance.GetSettingData(SettingType.Music).Value);
 
         settings = OpenFromHome(run);
-        Assert.Equal((false, true), (settings.MusicToggleButton.IsOn, settings.SoundToggleButton.IsOn));
+        Assert.Equal((false, true), (settings.MusicToggleButton.Button.IsOn, settings.SoundToggleButton.Button.IsOn));
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public static partial class ActivityWinHalloweenContext
             View.HalloweenStreakBar.SetStreak(from);
             View.Host.Play(isLost ? "sad" : "idle", loop: true);
             await Wait.Seconds(isLost ? LossDelay : WinDelay, Open);
-            View.HalloweenStreakBar.SetStreak(from, to, HalloweenStreakBar.MoveSeconds);
+            View.HalloweenStreakBar.SetStreak(from, to, HalloweenProgressBar.STREAK_ANIMATION_DURATION);
             if (!isLost) View.Host.Cheer();
         }
     }

@@ -34,6 +34,7 @@ public sealed class HalloweenElement : SlotBase<HalloweenRewardConfig>
         ProgressText.Text = $"{point}/{milestone.Point}";
         Progress.Value = point / Math.Max(milestone.Point, 1f);
         Prize.Show(milestone.Reward, milestone.IsSpecialReward ? milestone.SpecialRewardIcon : null);
+        Prize.InfoMark.IsActive = !isReached;
         btnPressReward.Node.IsActive = isReached || !milestone.IsSpecialReward;
         glowLight.IsActive = isCurrent;
         lockObject.IsActive = greenBtnObject.IsActive = !isReached;

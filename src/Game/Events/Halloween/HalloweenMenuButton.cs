@@ -9,6 +9,9 @@ public sealed class HalloweenMenuButton : Component
     public required Label TextTime { get; init; }
     public required HomeBar HalloweenMainEvent { get; init; }
 
+    Node DoublePointTimeObject => HalloweenMainEvent.Time.Node;
+    Label DoublePointTimeText => HalloweenMainEvent.Time.Label();
+
     static HalloweenManager Manager => HalloweenManager.Instance;
     static HalloweenDataSave Save => HalloweenDataSave.Instance;
     static bool IsOn => Manager.IsStartEvent && Manager.IsBetweenEvent(DateTimeManager.UtcNow);
@@ -21,10 +24,9 @@ public sealed class HalloweenMenuButton : Component
         HalloweenMainEvent.Button.SetOnClickDestination(OnClickButton).RegisterTo(Life);
         TextTime.CountDown(static () => Manager.Week.Left, static _ => Manager.FormatTimeRemaining());
 
-        var doublePointTime = HalloweenMainEvent.Time;
-        doublePointTime.Label().CountDown(
+        DoublePointTimeText.CountDown(
             static () => PlayerResourceManager.Instance.InfinityExtraRewardExpire, static _ => $"x2  {Manager.FormatDoublePointTimeRemaining()}");
-        Save.isDoublePoint.Subscribe(isOn => doublePointTime.Node.IsActive = isOn).RegisterTo(Life);
+        Save.isDoublePoint.Subscribe(isOn => DoublePointTimeObject.IsActive = isOn).RegisterTo(Life);
         HalloweenManager.FollowStart(ShowIfOpen, Life);
     }
 

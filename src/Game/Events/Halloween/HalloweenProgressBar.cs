@@ -5,8 +5,9 @@ namespace Tavolix.Events;
 /// <summary>The bar on the home page. When it first shows, it has the last win settled and then plays back what that changed.</summary>
 public sealed class HalloweenProgressBar : Component
 {
-    const float InitialDelay = 0.5f, CountSeconds = 0.7f, StreakUpdateDelay = 0.25f, HideStreakDelay = 1, SlideSeconds = 0.5f;
-    const float PunchStrength = 0.15f, HiddenX = -600;
+    public const float STREAK_ANIMATION_DURATION = 0.5f;
+    const float INITIAL_DELAY = 0.5f, TOTAL_ANIMATION_DURATION = 0.7f, STREAK_UPDATE_DELAY = 0.25f, HIDE_STREAK_DELAY = 1;
+    const float PUNCH_SCALE_STRENGTH = 0.15f;
 
     HalloweenProgress? shown;
     int shownStreak;
@@ -17,8 +18,6 @@ public sealed class HalloweenProgressBar : Component
     public required Label WinStreakPointText { get; init; }
     public required RewardRing Prize { get; init; }
     public required HalloweenStreakBar HomeHalloweenStreakBar { get; init; }
-    /// <summary>Carries the streak bar in from the side.</summary>
-    public required Group Drawer { get; init; }
 
     static HalloweenDataSave Save => HalloweenDataSave.Instance;
 
@@ -30,7 +29,7 @@ public sealed class HalloweenProgressBar : Component
         int points = HalloweenManager.Instance.SettlePoints();
         if (points == 0) shownStreak = Save.WinStreakCurrent;
 
-        Show(before);
+        SetProgress(before);
         HomeHalloweenStreakBar.SetStreak(shownStreak);
         Save.isDoublePoint.Subscribe(_ => UpdateWinStreakPointText()).RegisterTo(Life);
         Prize.showRewardDetailBtn.SetOnClickDestination(Prize.ShowRewardDetail).RegisterTo(Life);
@@ -40,50 +39,46 @@ public sealed class HalloweenProgressBar : Component
     async Task PlayBack(HalloweenProgress before, int points)
     {
         await Wait.Until(static () => GameManager.Instance.IsAtHome, Life);
-        await Wait.Seconds(InitialDelay, Life);
+        await Wait.Seconds(INITIAL_DELAY, Life);
         if (points > 0) await Count(before, points);
         // Also those of a homecoming that the player left too soon.
         HalloweenManager.Instance.ShowPrizes(Life).Forget();
-        if (points == 0) return;
-        await Wait.Seconds(HideStreakDelay, Life);
-        await Slide(0, HiddenX, Ease.InBack);
-        Drawer.Node.IsActive = false;
+        if (points > 0) await HomeHalloweenStreakBar.OnHideInHome(HIDE_STREAK_DELAY);
     }
 
     async Task Count(HalloweenProgress before, int points)
     {
-        Drawer.Node.IsActive = true;
-        await Slide(HiddenX, 0, Ease.OutBack);
-        await Tween.Run(0f, points, CountSeconds, counted => Show(before.Plus((int)counted), counted % 1), Ease.Linear, this);
+        await HomeHalloweenStreakBar.OnShowInHome(0);
+        await Tween.Run(0f, points, TOTAL_ANIMATION_DURATION, counted => SetProgress(before.Plus((int)counted), counted % 1), Ease.Linear, this);
         if (shownStreak == Save.WinStreakCurrent) return;
-        HomeHalloweenStreakBar.SetStreak(shownStreak, Save.WinStreakCurrent, HalloweenStreakBar.MoveSeconds);
+        HomeHalloweenStreakBar.SetStreak(shownStreak, Save.WinStreakCurrent, STREAK_ANIMATION_DURATION);
         shownStreak = Save.WinStreakCurrent;
-        await Wait.Seconds(StreakUpdateDelay, Life);
+        await Wait.Seconds(STREAK_UPDATE_DELAY, Life);
         UpdateWinStreakPointText();
-        WinStreakPointText.Node.Parent!.Punch(PunchStrength);
+        AnimatePunchScale(WinStreakPointText.Node.Parent!);
     }
 
     /// <param name="fraction">How much of the next point has been counted.</param>
-    void Show(HalloweenProgress at, float fraction = 0)
+    void SetProgress(HalloweenProgress at, float fraction = 0)
     {
         var goal = at.Goal;
         int point = at.IsFinished ? goal.Point : at.Point;
         if (goal.Point > 0) ProgressBar.Value = (point + fraction) / goal.Point;
         if (at == shown) return;
         ProgressText.Text = $"{point}/{goal.Point}";
-        if (at.Milestone != shown?.Milestone)
-        {
-            Prize.Show(goal.Reward, goal.IsSpecialReward ? goal.SpecialRewardIcon : null);
-            if (shown is not null) Prize.Node.Punch(PunchStrength);
-        }
+        if (goal != shown?.Goal) UpdateRewardUI(goal);
         shown = at;
     }
 
-    void UpdateWinStreakPointText() => WinStreakPointText.Text = HalloweenStreakBar.TextOf(shownStreak);
+    void UpdateRewardUI(HalloweenRewardConfig config)
+    {
+        Prize.Show(config.Reward, config.IsSpecialReward ? config.SpecialRewardIcon : null);
+        if (shown is not null) AnimatePunchScale(Prize.Node);
+    }
 
-    // It fades as well, since a wide window has no edge to hide behind.
-    TweenHandle Slide(float from, float to, Ease ease) =>
-        Tween.Run(from, to, SlideSeconds, x => Drawer.At(x, 0).Alpha = Math.Clamp(2 - 2 * x / HiddenX, 0, 1), ease, this);
+    void UpdateWinStreakPointText() => WinStreakPointText.Text = $"x{HalloweenStreakBar.GetStreakValue(shownStreak)}";
+
+    static void AnimatePunchScale(Node target) => target.Punch(PUNCH_SCALE_STRENGTH);
 
     public static void Build(HomeBar bar)
     {
@@ -97,8 +92,7 @@ public sealed class HalloweenProgressBar : Component
             ProgressText = bar.ProgressText,
             WinStreakPointText = Kit.Note(bar.Icon, "", Look.Go).Size(104, 42).Bottom(-16).Label(),
             Prize = RewardRing.Build(prizePlace, 150, iconSize: 150),
-            HomeHalloweenStreakBar = HalloweenStreakBar.Build(drawer),
-            Drawer = drawer,
+            HomeHalloweenStreakBar = HalloweenStreakBar.Build(drawer, drawer),
         });
     }
 }

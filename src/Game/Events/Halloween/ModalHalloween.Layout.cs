@@ -9,10 +9,8 @@ public static partial class ModalHalloweenContext
         public required Group MainView { get; init; }
         public required Button BtnClose { get; init; }
         public required Button BtnInfo { get; init; }
-        public required Label TextTimeEvent { get; init; }
         public required HalloweenStreakBar StreakBar { get; init; }
-        public required ScrollView ScrollRect { get; init; }
-        public required MainContentHalloween Milestones { get; init; }
+        public required HalloweenMain HalloweenMain { get; init; }
     }
 
     [Template(nameof(ModalHalloween))]
@@ -32,10 +30,13 @@ public static partial class ModalHalloweenContext
             MainView = window.CanvasGroup,
             BtnClose = Kit.CloseButton(card),
             BtnInfo = Kit.InfoButton(card).TopRight(40, 366),
-            TextTimeEvent = Kit.Timer(card, width: 250).Top(410).Label(),
             StreakBar = HalloweenStreakBar.Build(card).Top(574),
-            ScrollRect = list,
-            Milestones = list.Content.Add(new MainContentHalloween { slotTemplate = HalloweenElement.Build }),
+            HalloweenMain = list.Content.Add(new HalloweenMain
+            {
+                slotTemplate = HalloweenElement.Build,
+                ScrollRect = list,
+                TextTimeEvent = Kit.Timer(card, width: 250).Top(410).Label(),
+            }),
         };
         return window.SteppingAside();
     }

@@ -14,17 +14,20 @@ public sealed class MoonCakeExchangeGiftElement : MoonCakeRow
     public required RewardRing Reward { get; init; }
     public required Button ButtonExchange { get; init; }
 
-    public async Task OnClickExchange()
+    public Task OnClickExchange() => Manager.ExchangeGift(ExchangeGiftConfig);
+
+    public async Task OnClickExchangeByAds()
     {
-        await Manager.ExchangeGift(ExchangeGiftConfig);
+        await OnClickExchange();
         // Other clicks are dropped while the advert comes.
-        if (MoonCakeManager.IsPaidByAds(ExchangeGiftConfig)) await Wait.Ms(AdvertGuardMs, Life);
+        await Wait.Ms(AdvertGuardMs, Life);
     }
 
     protected override void OnFirstRun()
     {
         base.OnFirstRun();
-        ButtonExchange.SetOnClickDestination(OnClickExchange).RegisterTo(Life);
+        Func<Task> onClick = MoonCakeManager.IsPaidByAds(ExchangeGiftConfig) ? OnClickExchangeByAds : OnClickExchange;
+        ButtonExchange.SetOnClickDestination(onClick).RegisterTo(Life);
         Reward.showRewardDetailBtn.SetOnClickDestination(Reward.ShowRewardDetail).RegisterTo(Life);
         if (ExchangeGiftConfig.Cost.GetSpecificType() is { } price)
             ResourceDataSave.Instance.GetReactiveValue(price).ReactiveProperty.Subscribe(_ => UpdateUI()).RegisterTo(Life);

@@ -36,7 +36,7 @@ public sealed class MoonCakeQuestElement : MoonCakeRow
         ButtonClaim.IsInteractable = Manager.CanClaimQuest(QuestConfig.QuestType);
     }
 
-    public static void Build(Place list, MoonCake.QuestConfig quest)
+    public static Node Build(Place list, MoonCake.QuestConfig quest)
     {
         const float textLeft = 196, textWidth = 400;
         var row = Kit.Icon(list, "mooncake/scroll").Size(870, 190).Named("Quest");
@@ -52,17 +52,22 @@ public sealed class MoonCakeQuestElement : MoonCakeRow
             BlockObject = Kit.Icon(row, "mooncake/seal", 124).Right(96).Turn(10).Node,
             ButtonClaim = Kit.Button(row, Look.Go, Words.Claim, width: 196, height: 96).Right(58, 4),
         });
+        return row.Node;
     }
 }
 
-/// <summary>The day's quests. Those whose reward waits come first, so that the tab's badge never points below the edge.</summary>
+/// <summary>The day's quests. The list opens on the first reward that waits, so that the tab's badge never points below the edge.</summary>
 public sealed class MoonCakeQuestTab(ScrollView list) : Component
 {
     protected override void OnFirstRun()
     {
-        var quests = MoonCakeGlobalConfig.Instance.MoonCakeDailyQuest.QuestConfigArray;
-        foreach (var quest in quests.OrderByDescending(static quest => MoonCakeManager.Instance.CanClaimQuest(quest.QuestType)))
-            MoonCakeQuestElement.Build(list.Content, quest);
+        Node? waiting = null;
+        foreach (var quest in MoonCakeGlobalConfig.Instance.MoonCakeDailyQuest.QuestConfigArray)
+        {
+            var row = MoonCakeQuestElement.Build(list.Content, quest);
+            if (MoonCakeManager.Instance.CanClaimQuest(quest.QuestType)) waiting ??= row;
+        }
+        if (waiting is not null) list.ShowInMiddle(waiting);
     }
 
     public static void Build(Node page) => page.Add(new MoonCakeQuestTab(Kit.List(page, page.Rect.Width, page.Rect.Height, spacing: 6)));

@@ -27,14 +27,21 @@ public sealed class SlotRodudiVodu : SlotBase<RodudiVoduDataConfig>
     {
         base.InitData(data);
         int index = Index;
-        bool isLocked = Hunt.IsLocked(index), canClaim = !isLocked && Hunt.CanClaim(index), isClaimed = Hunt.HuntSave.IsClaimed(index);
         Hunt.ShowProgress(slider, progressTxt, index, Hunt.HuntSave.totalProgress);
         slotStageTxt.Text = $"{data.rodudiVoduID}";
-        bar.IsActive = index < Hunt.RodudiVoduDataConfigs.Count - 1;
+        ActiveBar(index < Hunt.RodudiVoduDataConfigs.Count - 1);
+        UpdateUIStates(index);
+        slotBtn.Init(data);
+    }
+
+    public void ActiveBar(bool isActive) => bar.IsActive = isActive;
+
+    void UpdateUIStates(int index)
+    {
+        bool isLocked = Hunt.IsLocked(index), canClaim = !isLocked && Hunt.CanClaim(index), isClaimed = Hunt.HuntSave.IsClaimed(index);
         activeBtnIndex.IsActive = activeProgressBar.IsActive = canClaim || isClaimed;
         (lockObj.IsActive, aura.IsActive, vTick.IsActive) = (isLocked, !isLocked && !isClaimed, isClaimed);
         (btnChoose!.Node.IsActive, slotBtn.Node.IsActive) = (canClaim, !isClaimed);
-        slotBtn.Init(data);
     }
 
     public static SlotRodudiVodu Build(Node list)

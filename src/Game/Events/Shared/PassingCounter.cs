@@ -5,7 +5,7 @@ public abstract class PassingCounter : Component
 {
     const float SlideSeconds = 0.5f, StaySeconds = 2;
 
-    TweenHandle slide;
+    TweenHandle notificationHandle;
 
     public required Node MainNotification { get; init; }
     public required Label NotificationTxt { get; init; }
@@ -18,11 +18,12 @@ public abstract class PassingCounter : Component
     protected void ShowNotification(int count)
     {
         NotificationTxt.Text = $"{count}";
-        slide.Cancel();
-        slide = Tween.Run(CurrentProgress, 1, SlideSeconds, OnProgressUpdate, Ease.OutCubic, this, onDone: HideNotification);
+        notificationHandle.Cancel();
+        notificationHandle = Tween.Run(CurrentProgress, 1, SlideSeconds, OnProgressUpdate, Ease.OutCubic, this, onDone: HideNotification);
     }
 
-    void HideNotification() => slide = Tween.Run(1f, 0f, SlideSeconds, OnProgressUpdate, Ease.OutCubic, this, delay: StaySeconds);
+    void HideNotification() =>
+        notificationHandle = Tween.Run(1f, 0f, SlideSeconds, OnProgressUpdate, Ease.OutCubic, this, delay: StaySeconds);
 
     void OnProgressUpdate(float progress) => Pose(CurrentProgress = progress);
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tavolix.Services;
 
 /// <summary>The developer panel's sections for adverts. They call the manager, and so pass by the game's own gates.</summary>
@@ -17,16 +19,15 @@ static class PanelAdsTest
     {
         section.Status(static () => Status("Interstitial", false, Ads.IsInterstitialAdLoaded()));
         section.Status(static () => Status("Rewarded", false, Ads.IsRewardVideoLoaded()));
-        section.Button("Interstitial", static () => Ads.ShowInterstitial("TestInter", isSkipCapping: true));
-        section.Button("Rewarded", static () => Ads.ShowRewardVideo(null));
+        section.Button("Interstitial", ShowInter);
+        section.Button("Rewarded", ShowReward);
         section.Button("App open", static () => Ads.ForceShowAppOpenAds());
     }
 
     static void Banner(DeveloperSection section)
     {
-        section.Status(static () =>
-            FormattableString.Invariant($"{Status("Banner", Ads.IsBannerShowing(), Ads.IsBannerLoaded())}, {Ads.BannerCountTime:0} s"));
-        section.Button("Request", static () => Ads.RequestBanner());
+        section.Status(static () => Status("Banner", Ads.IsBannerShowing(), Ads.IsBannerLoaded()));
+        section.Status(static () => Ads.BannerCountTime.ToString(CultureInfo.InvariantCulture));
         section.Button("Show", static () => Ads.ShowBannerAds());
         section.Button("Hide", static () => Ads.HideBannerAds());
         section.Button("Destroy", static () => Ads.DestroyBanner(), Look.Warning);
@@ -49,10 +50,19 @@ static class PanelAdsTest
         section.Status(static () => Status("MREC", Ads.IsMRecShowing(), Ads.IsMRecLoaded()));
         section.Button("Show or hide", static () =>
         {
-            Ads.IsActiveMRECAds = true;   // whatever the remote value says
-            if (Ads.IsMRecShowing()) Ads.HideMRecAds();
-            else Ads.ShowMRecAds();
+            if (Ads.IsMRecShowing()) HideMrec();
+            else ShowMrec();
         });
+    }
+
+    static void ShowInter() => Ads.ShowInterstitial(null);
+    static void ShowReward() => Ads.ShowRewardVideo(null);
+    static void HideMrec() => Ads.HideMRecAds();
+
+    static void ShowMrec()
+    {
+        Ads.IsActiveMRECAds = true;   // whatever the remote value says
+        Ads.ShowMRecAds();
     }
 
     static string Status(string kind, bool isShowing, bool isLoaded) => $"{kind} Ad {(isShowing ? "Showing" : isLoaded ? "Loaded" : "Not Loaded")}";

@@ -22,7 +22,7 @@ public static class OrvexAnalyticsManager
     public static void TrackAdsInterstitial_ShowSuccess()
     {
         Send("ad_inter_show", "af_inters_displayed", Level);
-        EventManager.AddEventNextFrame(() => OrvexAppsFlyerManager.TrackInterstitial_ShowCount(Count(KEY_AD_INTERS_COUNT, "ad_inters_show_count_")));
+        EventManager.AddEventNextFrame(static () => TrackLocalAdImpression(AdsType.INTERSTITIAL));
     }
 
     public static void TrackAdsReward_ClickOnButton() => Send("ads_reward_click", "af_rewarded_logicgame");
@@ -33,13 +33,19 @@ public static class OrvexAnalyticsManager
     public static void TrackAdsReward_ShowCompleted(string? placement)
     {
         Send("ads_reward_complete", "af_rewarded_displayed", Level, ("placement", placement ?? Unknown));
-        EventManager.AddEventNextFrame(() => OrvexAppsFlyerManager.TrackRewarded_ShowCount(Count(KEY_AD_REWARDED_COUNT, "ad_rewarded_show_count_")));
+        EventManager.AddEventNextFrame(static () => TrackLocalAdImpression(AdsType.REWARDED));
     }
 
     public static void TrackAdImpression(ImpressionData impressionData) => OrvexFirebaseManager.LogFirebaseEvent("ad_impression",
         ("ad_platform", platformNames.GetValueOrDefault(impressionData.ad_mediation, $"{impressionData.ad_mediation}")),
         ("ad_source", impressionData.ad_source ?? Unknown), ("ad_unit_name", impressionData.ad_unit_name ?? Unknown),
         ("ad_format", impressionData.ad_format ?? Unknown), ("value", impressionData.ad_revenue), ("currency", ImpressionData.Currency));
+
+    static void TrackLocalAdImpression(AdsType adsType)
+    {
+        if (adsType == AdsType.INTERSTITIAL) OrvexAppsFlyerManager.TrackInterstitial_ShowCount(Count(KEY_AD_INTERS_COUNT, "ad_inters_show_count_"));
+        else OrvexAppsFlyerManager.TrackRewarded_ShowCount(Count(KEY_AD_REWARDED_COUNT, "ad_rewarded_show_count_"));
+    }
 
     static void Send(string analyticsEvent, string? attributionEvent = null, params ReadOnlySpan<(string, object)> parameters)
     {

@@ -8,6 +8,7 @@ public sealed class UserCampaignManager : Component
     /// <summary>The campaign that the attribution has stored.</summary>
     public const string StoredKey = "camp_name";
     const string FoundKey = "IsGetCampaign", FoundAtKey = "timeGetCampaign", ServersKey = "camp_name3", ComparedKey = "has_compare";
+    const string URL_GET_CAMPAIGN = "/api/appflyerdata/{0}/campaign/vantry/android?format=json";
     const double StartSeconds = 3, RetrySeconds = 60;
     const int LastDay = 7;
 
@@ -28,7 +29,7 @@ public sealed class UserCampaignManager : Component
         await Wait.Seconds(StartSeconds, Life);
         if (await LaunchOptions.Current.ServerAddress is not { } servers || Life.IsCancellationRequested) return;
         if (Preferences.GetInt(FoundKey) == 1 || UserProfileDataSave.Instance.GetDayRetentionIgnoreEmpty() > LastDay) return;
-        string url = $"{servers}/api/appflyerdata/{AppsFlyerManualObject.InstallId}/campaign/vantry/android?format=json";
+        string url = servers + string.Format(URL_GET_CAMPAIGN, AppsFlyerManualObject.InstallId);
         while (HasNoCampaign && await GetCampaignData(url) is { } name)
         {
             if (name != "")

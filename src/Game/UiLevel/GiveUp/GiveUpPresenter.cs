@@ -6,11 +6,14 @@ public sealed class GiveUpModel : IAModel
 {
     public Func<Task>? OnCloseModal { get; private set; }
     public Func<Task>? OnConfirm { get; private set; }
+    /// <summary>Why the level was lost; null while it can still be played.</summary>
+    public string? LoseContext { get; private set; }
 
     public Task Initialize(Args args)
     {
         OnCloseModal = args.Get<Func<Task>>(0);
         OnConfirm = args.Get<Func<Task>>(1);
+        LoseContext = args.Get<string>(2);
         return Task.CompletedTask;
     }
 }
@@ -35,10 +38,10 @@ public abstract class GiveUpPresenter : StackPresenter<GiveUpModel, GiveUpView>
 
     protected Task Confirm() => Model.OnConfirm?.Invoke() ?? Task.CompletedTask;
 
-    protected static void ReportLife() =>
-        InGameAnalyticController.EventTrackResourceSpend?.Invoke(ResourceType.Currency, nameof(CurrencyType.Life), "ingame", "quit_game", 1);
+    protected static void ReportLife(string spendType) =>
+        InGameAnalyticController.EventTrackResourceSpend?.Invoke(ResourceType.Currency, nameof(CurrencyType.Life), "ingame", spendType, 1);
 
-    /// <summary>Ends the streaks and tells the events of the loss.</summary>
+    /// <summary>Ends the streaks, and tells the events and analytics of the loss. The windows that follow do not report it again.</summary>
     protected static void Lose(string endType)
     {
         GameManager.Instance.ResetStreak();

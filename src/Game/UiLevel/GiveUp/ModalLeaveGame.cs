@@ -22,9 +22,9 @@ public static class ModalLeaveGameContext
         protected override async Task GiveUp()
         {
             int halloweenStreak = HalloweenDataSave.Instance.WinStreakCurrent;
-            ReportLife();
+            ReportLife(Model.LoseContext is null ? "quit_game" : "lose_game");
             await CloseAsync();
-            Lose("quit_game");
+            Lose(Model.LoseContext ?? "quit_game");
             if (IsHalloween && !await ShowLostStreak(halloweenStreak)) return;
             if (VurIdaManager.Instance.NeedShowProgress) await VurIdaManager.Instance.ShowLoseProgress(Confirm);
             else await Confirm();

@@ -18,14 +18,11 @@ public static class ModalRetryGameContext
     public sealed class UIPresenter : GiveUpPresenter
     {
         /// <summary>Without a life nothing is lost: the lives' window opens above, and the player may still stay.</summary>
-        protected override Task GiveUp()
-        {
-            ReportLife();
-            return GameManager.Instance.TryReplayGame(OnReplaySuccess);
-        }
+        protected override Task GiveUp() => GameManager.Instance.TryReplayGame(OnReplaySuccess);
 
         async Task OnReplaySuccess()
         {
+            ReportLife("quit_game");
             Lose("replay");
             await CloseAsync();
             await Confirm();

@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.UiLevel;
 
-/// <summary>The end of a level that was given up.</summary>
+/// <summary>The end of a level that was given up. The leave window has recorded the loss already.</summary>
 public sealed class ModalFailed : Modal<ModalFailedContext.UIPresenter>;
 
 public static partial class ModalFailedContext
@@ -19,7 +19,6 @@ public static partial class ModalFailedContext
             await base.Initialize(args);
             View.BtnClose.SetOnClickDestination(Close).RegisterTo(Open);
             View.BtnRetry.SetOnClickDestination(Retry).RegisterTo(Open);
-            DavovuzOradManager.Instance?.SetLose();
         }
 
         public override Task WillPushEnter(Args args) => BeginShowHome();
@@ -51,7 +50,6 @@ public static partial class ModalFailedContext
         public async Task Close()
         {
             if (!Window.TryTakeAction()) return;
-            InGameAnalyticController.EventTrackResourceSpend?.Invoke(ResourceType.Currency, nameof(CurrencyType.Life), "ingame", "lose_game", 1);
             GameManager.Instance.ResetStreak();
             await GameManager.Instance.BackToMenu();
             await CloseAsync();

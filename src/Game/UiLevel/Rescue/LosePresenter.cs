@@ -42,13 +42,12 @@ public abstract class LosePresenter : RescuePresenter<LoseModel>
     /// <summary>Asks before the level is given up.</summary>
     public override async Task OnCloseModal()
     {
-        if (TryTakeAction()) await GameWindows.Modals.PushAsync<ModalLeaveGame>(null, (Func<Task>)OnLeaveGameCallBack);
+        if (TryTakeAction()) await GameWindows.Modals.PushAsync<ModalLeaveGame>(null, (Func<Task>)OnLeaveGameCallBack, Model.LoseContext);
     }
 
-    async Task OnLeaveGameCallBack()
+    static async Task OnLeaveGameCallBack()
     {
         await GameWindows.Modals.PopAllAsync();
         await GameWindows.Modals.OpenAsync<ModalFailed>();
-        InGameAnalyticController.EventTrackLevelEnd?.Invoke(false, Model.LoseContext);
     }
 }

@@ -34,6 +34,7 @@ public static class ModalDeveloperContext
         DavovuzOradTool.Build(new(list, "DavovuzOrad"));
         VurIdaCheat.Build(new(list, "VurIda"));
         PanelAdsTest.Build(name => new(list, name));
+        TestingBanner.Build(new(list, "Banner loading"));
         TestUI.Build(new(list, "Windows and widgets"));
     }
 

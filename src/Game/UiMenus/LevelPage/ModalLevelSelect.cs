@@ -17,10 +17,10 @@ public static partial class ModalLevelSelectContext
         /// <summary>Shows what the last level has changed. Empty while the page is not there.</summary>
         public static ref Action? ShowLevelUpdateInfo => ref showLevelUpdateInfo.Value;
 
-        /// <summary>A feature's own part of that, after the icons have flown. Play stays locked until it has ended.</summary>
+        /// <summary>A feature's progress animation, played after the icons have flown. Play stays locked until it has ended.</summary>
         public static ref Func<Task>? ShowFeatureProgress => ref showFeatureProgress.Value;
 
-        /// <summary>That show is running.</summary>
+        /// <summary>True while the changes of the last level are being shown.</summary>
         public static ref bool IsShowingUpdate => ref showingUpdate.Value;
 
         static readonly PerWorld<bool> showingUpdate = new(() => false);
@@ -37,7 +37,7 @@ public static partial class ModalLevelSelectContext
     {
         const int IconsEach = 3;
 
-        /// <summary>Those that a won level brings forward, in the order in which their icons fly.</summary>
+        /// <summary>The features in which a won level earns progress, in the order in which their icons fly.</summary>
         static readonly FeatureName[] earning = [FeatureName.Capybara, FeatureName.TeamTreasure, FeatureName.BattlePass, FeatureName.Halloween];
 
         readonly MiniPool<MenuBtnAlert> menuBtnAlerts = new();
@@ -47,10 +47,10 @@ public static partial class ModalLevelSelectContext
             await base.Initialize(args);
             menuBtnAlerts.OnInit(Template.Find(nameof(MenuBtnAlert)), IconsEach, View.AlertParrent);
             View.BtnQuest.SetUp(GameFeatureManager.Instance.GetFeatureUnlockLevel(FeatureName.Quest));
-            View.BtnQuest.SetOnClickDestination(static () => Push<ModalQuest>());
-            View.BtnPlay.SetOnClickDestination(static () => GameManager.Instance.TryPlayGame()).RegisterTo(Open);
-            View.BtnProfile.SetOnClickDestination(static () => Push<ModalProfile>()).RegisterTo(Open);
-            View.BtnSetting.SetOnClickDestination(static () => Push<ModalSetting>()).RegisterTo(Open);
+            View.BtnQuest.SetOnClickDestination(OpenModalQuest);
+            View.BtnPlay.SetOnClickDestination(Play).RegisterTo(Open);
+            View.BtnProfile.SetOnClickDestination(OpenModalProfile).RegisterTo(Open);
+            View.BtnSetting.SetOnClickDestination(OpenModalSetting).RegisterTo(Open);
 
             Model.CurrentLevel.ReactiveProperty.Subscribe(_ => ShowLevel()).RegisterTo(Open);
             SettingDataSave.Instance.GetLanguage().ReactiveProperty.Subscribe(_ => ShowLevel()).RegisterTo(Open);
@@ -61,7 +61,10 @@ public static partial class ModalLevelSelectContext
 
         public static void OpenModalLavaQuest() => LavaQuestManager.Instance.ShowLavaQuest();
 
-        static Task Push<T>() where T : Modal => GameWindows.Modals.PushAsync<T>();
+        static Task Play() => GameManager.Instance.TryPlayGame();
+        static Task OpenModalQuest() => GameWindows.Modals.PushAsync<ModalQuest>();
+        static Task OpenModalProfile() => GameWindows.Modals.PushAsync<ModalProfile>();
+        static Task OpenModalSetting() => GameWindows.Modals.PushAsync<ModalSetting>();
 
         void ShowLevel()
         {

@@ -5,15 +5,12 @@ public static partial class ModalSettingContext
     const int Title = 1130, Music = 1131, Sound = 1132, Vibration = 1133, Language = 1134, FollowUs = 1142;
     const int CloudSave = 2800, Save = 1014, Sync = 2801;
 
-    /// <summary>Chooses a language, which it shows by its name.</summary>
-    public sealed record LanguageChoice(string LanguageCode, Button Button, Node Mark);
-
     public sealed class UIView : IAView
     {
         public required Group MainView { get; init; }
-        public required Toggle MusicToggleButton { get; init; }
-        public required Toggle SoundToggleButton { get; init; }
-        public required Toggle VibrationToggleButton { get; init; }
+        public required ReactiveToggleButton MusicToggleButton { get; init; }
+        public required ReactiveToggleButton SoundToggleButton { get; init; }
+        public required ReactiveToggleButton VibrationToggleButton { get; init; }
         public required Button CloseBtn { get; init; }
         public required Button CloseBtn2 { get; init; }
         public required Button ContinueBtn { get; init; }
@@ -27,7 +24,7 @@ public static partial class ModalSettingContext
         public required Node LanguagePopup { get; init; }
         /// <summary>The cross, and all around the list.</summary>
         public required IReadOnlyList<Button> LanguageCloseBtns { get; init; }
-        public required IReadOnlyList<LanguageChoice> Languages { get; init; }
+        public required IReadOnlyList<LanguageBtn> Languages { get; init; }
         /// <summary>The cloud save's line, at home only.</summary>
         public required Node DataButtonObj { get; init; }
         public required Button SaveDataBtn { get; init; }
@@ -40,6 +37,9 @@ public static partial class ModalSettingContext
         /// <summary>For developers only.</summary>
         public required Button HideUIBtn { get; init; }
         public required Button DeveloperBtn { get; init; }
+
+        public void ShowLanguagePopup() => LanguagePopup.IsActive = true;
+        public void HideLanguagePopup() => LanguagePopup.IsActive = false;
     }
 
     const float LineWidth = 780, LineHeight = 140;
@@ -94,7 +94,7 @@ public static partial class ModalSettingContext
         };
         return window.SteppingAside();
 
-        Toggle Switch(string icon, int textId) => Kit.Switch(Line(icon, textId)).Right(26);
+        ReactiveToggleButton Switch(string icon, int textId) => ReactiveToggleButton.On(Kit.Switch(Line(icon, textId)).Right(26));
 
         Shape Line(string icon, int textId)
         {
@@ -104,10 +104,12 @@ public static partial class ModalSettingContext
             return line;
         }
 
-        LanguageChoice Choice(string name)
+        LanguageBtn Choice(string name)
         {
-            var button = Kit.Button(list, Look.Quiet, name, width: LineWidth, height: LineHeight);
-            return new(name, button, Kit.Icon(button, "tick", 84).Right(34, 4).Node);
+            var button = Kit.Button(list, Look.Quiet, "", width: LineWidth, height: LineHeight);
+            var choice = button.Node.Add(new LanguageBtn { Button = button, Mark = Kit.Icon(button, "tick", 84).Right(34, 4).Node });
+            choice.Init(name, () => window.UIPresenter.View.HideLanguagePopup());
+            return choice;
         }
     }
 
@@ -128,7 +130,7 @@ public static partial class ModalSettingContext
     {
         var card = Kit.Card(parent, LineWidth + 100, 0, title);
         close = Kit.CloseButton(card);
-        // What hangs on its edge is none of them.
+        // The title and the cross hang on the edge, outside the column.
         foreach (var edge in card.Node.Children) edge.GetOrAdd<LayoutItem>().IsIgnored = true;
         card.Node.Add(new Column { Fits = true, Spacing = 24, Padding = new(50, 120, 50, 60) });
         return card;

@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.UiMenus;
 
-/// <summary>Sounds and vibration; at home the language and the cloud save; and in a level, which rests meanwhile, the ways out of it.</summary>
+/// <summary>The settings: sound and vibration, with language and cloud save at home. In a level it pauses, and offers replay and leave.</summary>
 public sealed class ModalSetting : Modal<ModalSettingContext.UIPresenter>;
 
 public static partial class ModalSettingContext
@@ -31,35 +31,20 @@ public static partial class ModalSettingContext
             Model.Begin();
         }
 
-        void Bind(Toggle toggle, SettingType type)
-        {
-            toggle.IsOn = SettingDataSave.Instance.GetSettingData(type).Value;
-            toggle.Changed += Set;
-            Open.Register(() => toggle.Changed -= Set);
-
-            void Set(bool isOn) => SettingDataSave.Instance.SetSettingValue(type, isOn);
-        }
+        static void Bind(ReactiveToggleButton toggle, SettingType type) =>
+            toggle.AddListener(SettingDataSave.Instance.GetSettingData(type).Value, SettingDataSave.Instance.SetSettingValue, type);
 
         void BindLanguages()
         {
             SettingDataSave.Instance.GetLanguage().ReactiveProperty.Subscribe(ShowLanguage).RegisterTo(Open);
-            View.LanguageBtn.SetOnClickDestination(() => ShowLanguagePopup(true)).RegisterTo(Open);
-            foreach (var button in View.LanguageCloseBtns) button.SetOnClickDestination(() => ShowLanguagePopup(false)).RegisterTo(Open);
-            foreach (var (name, button, _) in View.Languages) button.SetOnClickDestination(() => ChangeLanguage(name)).RegisterTo(Open);
+            View.LanguageBtn.SetOnClickDestination(View.ShowLanguagePopup).RegisterTo(Open);
+            foreach (var button in View.LanguageCloseBtns) button.SetOnClickDestination(View.HideLanguagePopup).RegisterTo(Open);
         }
 
         void ShowLanguage(string chosen)
         {
             View.LanguageBtn.Label().Text = chosen;
-            foreach (var (name, _, mark) in View.Languages) mark.IsActive = name == chosen;
-        }
-
-        void ShowLanguagePopup(bool isShown) => View.LanguagePopup.IsActive = isShown;
-
-        void ChangeLanguage(string name)
-        {
-            ShowLanguagePopup(false);
-            SettingDataSave.Instance.SetLanguage(name);
+            foreach (var entry in View.Languages) entry.Mark.IsActive = entry.LanguageCode == chosen;
         }
 
         public async Task OnCloseModal()
@@ -80,13 +65,16 @@ public static partial class ModalSettingContext
             await GameWindows.Modals.OpenAsync<ModalDeveloper>();
         }
 
-        Task OnReplay() => Ask<ModalRetryGame>(() => GameWindows.Modals.PopAllAsync());
+        Task OnReplay() => Ask<ModalRetryGame>(OnReplaySuccess);
+        Task OnLeaveGame() => Ask<ModalLeaveGame>(OnLeaveGameSuccess);
 
-        Task OnLeaveGame() => Ask<ModalLeaveGame>(static async () =>
+        static Task OnReplaySuccess() => GameWindows.Modals.PopAllAsync();
+
+        static async Task OnLeaveGameSuccess()
         {
             await GameWindows.Modals.PopAllAsync();
             await GameManager.Instance.BackToMenu();
-        });
+        }
 
         Task Ask<T>(Func<Task> confirmed) where T : Modal =>
             Window.TryTakeAction() ? GameWindows.Modals.PushAsync<T>(null, confirmed) : Task.CompletedTask;

@@ -40,8 +40,15 @@ public sealed class SlotQuest : SlotBase<QuestDataConfig>
 
         btnChoose!.Node.IsActive = btnChoose.IsInteractable = ObjNotice.IsActive = QuestManager.Instance.IsCanClaim(quest.questID);
         BtnGo.Node.IsActive = !IsCanClaim() && !IsClaimed();
-        ObjClaimed.IsActive = IsClaimed();
-        if (IsClaimed()) Node.ToFront();
+        ObjClaimed.IsActive = false;
+        if (IsClaimed()) ActionCallBackClaimed();
+    }
+
+    /// <summary>Marks the row as claimed and moves it to the end of the list.</summary>
+    public void ActionCallBackClaimed()
+    {
+        ObjClaimed.IsActive = true;
+        Node.ToFront();
     }
 
     public async Task Go()

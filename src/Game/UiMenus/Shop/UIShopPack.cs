@@ -146,11 +146,15 @@ public sealed class UIShopPack : Component
     {
         switch (ShopPackageDataConfig.priceType)
         {
-            case PriceType.IAP: ShopPackageDataConfig.Buy(PurchaseSuccess); break;
-            case PriceType.Ads: InGameAdsController.EventShowAdsReward?.Invoke($"GetResource_{PackageName}", OnAdsPurchaseSuccess, null, null); break;
+            case PriceType.IAP: OnIAPPurchase(); break;
+            case PriceType.Ads: OnAdsPurchase(); break;
             case PriceType.Money: OnMoneyPurchase(); break;
         }
     }
+
+    void OnIAPPurchase() => ShopPackageDataConfig.Buy(PurchaseSuccess);
+
+    void OnAdsPurchase() => InGameAdsController.EventShowAdsReward?.Invoke($"GetResource_{PackageName}", OnAdsPurchaseSuccess, null, null);
 
     void OnMoneyPurchase()
     {

@@ -23,7 +23,7 @@ public sealed class VurIdaAvatar : Component
         Curve.Of((0, 0), (0.1f, 14), (0.22f, -14), (0.35f, 12), (0.7f, 55), (Splash, 40), (1.4f, -12), (2, 14));
     static readonly Curve dropOutFadeCurve = new(new(1.3f, 0, 0, 0.6f), new(2, 1, 1.6f, 0));
 
-    TweenHandle motion;
+    TweenHandle jumpMotionHandle;
 
     public required UserAvatarFrame Portrait { get; init; }
     public required Node PlayerGlow { get; init; }
@@ -74,11 +74,11 @@ public sealed class VurIdaAvatar : Component
 
     public void JumpToStage(float delay)
     {
-        int direction = EndPosition.X < StartPosition.X ? -1 : 1;
+        int jumpDirection = EndPosition.X < StartPosition.X ? -1 : 1;
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxRaceHop, delay + Touchdown * JumpSeconds);
-        motion = Tween.Run(0f, 1f, JumpSeconds, progress =>
+        jumpMotionHandle = Tween.Run(0f, 1f, JumpSeconds, progress =>
         {
-            Pose(jumpCurve.At(progress), jumpHeightCurve.At(progress), jumpRotateCurve.At(progress) * direction);
+            Pose(jumpCurve.At(progress), jumpHeightCurve.At(progress), jumpRotateCurve.At(progress) * jumpDirection);
             Stretch(jumpStretchCurve.At(progress));
             if (progress >= 0.5f && EndJumpSiblingIndex >= 0) (Node.SiblingIndex, EndJumpSiblingIndex) = (EndJumpSiblingIndex, -1);
         }, Ease.Linear, this, delay);
@@ -88,11 +88,11 @@ public sealed class VurIdaAvatar : Component
     public void DropOut(float delay, Vector2 point, Action<Vector2>? splashed)
     {
         EndPosition = point;
-        int direction = Position.X > point.X ? 1 : -1;
-        motion.Cancel();
-        motion = Tween.Run(0f, 2f, FallSeconds, progress =>
+        int dropOutDirection = Position.X > point.X ? 1 : -1;
+        jumpMotionHandle.Cancel();
+        jumpMotionHandle = Tween.Run(0f, 2f, FallSeconds, progress =>
         {
-            Pose(dropOutCurve.At(progress), dropOutHeightCurve.At(progress), dropOutRotateCurve.At(progress) * direction);
+            Pose(dropOutCurve.At(progress), dropOutHeightCurve.At(progress), dropOutRotateCurve.At(progress) * dropOutDirection);
             SetFade(dropOutFadeCurve.At(progress));
             if (progress < Splash) return;
             splashed?.Invoke(point);

@@ -18,19 +18,23 @@ public sealed partial class VurIdaAvatarManager : Component
     /// <summary>The player is the first.</summary>
     public VurIdaAvatar[] VurIdaAvatarArray { get; private set; } = [];
 
-    VurIdaStage Stage => VurIdaStage.All[CurrentStage];
     int NextStage => (CurrentStage + 1) % VurIdaStage.All.Count;
+    VurIdaStage CurrentVurIdaStage => VurIdaStage.All[CurrentStage];
+    VurIdaStage NextVurIdaStage => VurIdaStage.All[NextStage];
+    VurIdaVisual CurrentVurIdaVisual => VurIdaVisualArray[CurrentStage];
+    int CurrentPeople => VurIdaDataSave.Instance.PeoplePerStage.ElementAtOrDefault(CurrentStage);
+    int NextPeople => VurIdaDataSave.Instance.PeoplePerStage.ElementAtOrDefault(NextStage);
 
     public void InitStage(int stage)
     {
         CurrentStage = Math.Clamp(stage, 0, VurIdaManager.LastStage);
         foreach (var figure in VurIdaAvatarArray) figure.Node.DestroyNow();
-        VurIdaAvatarArray = new VurIdaAvatar[Math.Min(Stage.MaxAvatar, MostFigures)];
+        VurIdaAvatarArray = new VurIdaAvatar[Math.Min(CurrentVurIdaStage.MaxAvatar, MostFigures)];
         for (int i = 0; i < VurIdaAvatarArray.Length; i++)
         {
             var figure = VurIdaAvatarArray[i] = VurIdaAvatar.Build(VurIdaAvatarContainer);
             figure.Init(i);
-            figure.InitPosition(Stage);
+            figure.InitPosition(CurrentVurIdaStage);
         }
         foreach (var figure in VurIdaAvatarArray.OrderByDescending(it => it.Position.Y)) figure.Node.ToFront();
         for (int i = 0; i < VurIdaVisualArray.Count; i++)
@@ -44,7 +48,7 @@ public sealed partial class VurIdaAvatarManager : Component
     /// <summary>The player leads the crowd to the next pot, and the last few fall.</summary>
     public async Task MoveToNextStage()
     {
-        Move(firstToFall: VurIdaAvatarArray.Length - Stage.DropCount);
+        Move(firstToFall: VurIdaAvatarArray.Length - CurrentVurIdaStage.DropCount);
         await Wait.Seconds(MoveSeconds, Life);
         _ = Tween.Run(0f, 1f, CountSeconds, Count, Ease.Linear, this);
         await Wait.Seconds(CountSeconds, Life);
@@ -62,24 +66,24 @@ public sealed partial class VurIdaAvatarManager : Component
     void Move(int firstToFall)
     {
         var random = RandomSource.Shared;
-        foreach (var figure in VurIdaAvatarArray) figure.SetupJump(VurIdaStage.All[NextStage]);
+        foreach (var figure in VurIdaAvatarArray) figure.SetupJump(NextVurIdaStage);
         foreach (var (order, figure) in VurIdaAvatarArray.OrderByDescending(it => it.EndPosition.Y).Index()) figure.EndJumpSiblingIndex = order;
         foreach (var figure in VurIdaAvatarArray)
         {
             int drop = figure.Index - firstToFall;
-            if (drop >= 0 && drop < Stage.DropCount) figure.DropOut(random.Range(1.75f, 2.25f), Stage.GetDropPoint(drop), Splash);
+            if (drop >= 0 && drop < CurrentVurIdaStage.DropCount)
+                figure.DropOut(random.Range(1.75f, 2.25f), CurrentVurIdaStage.GetDropPoint(drop), Splash);
             else figure.JumpToStage(figure.IsPlayer ? 0 : random.Range(0.5f, 1));
         }
-        VurIdaVisualArray[CurrentStage].SetFadeOut(MoveSeconds);
+        CurrentVurIdaVisual.SetFadeOut(MoveSeconds);
     }
 
     /// <summary>Writes the counters on their way from this stage to the next.</summary>
     void Count(float progress)
     {
         float share = Math.Clamp(valueCurve.At(progress), 0, 1);
-        int[] people = VurIdaDataSave.Instance.PeoplePerStage;
         TextStage.Text = $"{Between(CurrentStage, NextStage)}/{VurIdaManager.LastStage}";
-        TextPeople.Text = $"{Between(people.ElementAtOrDefault(CurrentStage), people.ElementAtOrDefault(NextStage))}/{VurIdaManager.Racers}";
+        TextPeople.Text = $"{Between(CurrentPeople, NextPeople)}/{VurIdaManager.Racers}";
         TextStage.Node.LocalScale = TextPeople.Node.LocalScale = new Vector3(scaleCurve.At(progress));
 
         int Between(int from, int to) => (int)MathF.Round(float.Lerp(from, to, share));

@@ -19,18 +19,9 @@ public sealed partial class AdsManager
 
     AdListener AppOpenListener => new()
     {
-        Displayed = () =>
-        {
-            MarkShowingAds(true);
-            ResetAdsInterstitialCappingTime();
-        },
-        DisplayFailed = () => MarkShowingAds(false),
-        Closed = _ =>
-        {
-            MarkShowingAds(false);
-            closeAdsTime = Time.Device.GetUtcNow();
-            RequestAppOpenAds();
-        },
+        Displayed = OnAppOpenAdDisplayedEvent,
+        DisplayFailed = OnAppOpenAdFailedToDisplayEvent,
+        Closed = _ => OnAppOpenAdClosedEvent(),
     };
 
     void SetUpAppOpen(AdsMediationType mediationType)
@@ -88,6 +79,21 @@ public sealed partial class AdsManager
         if (!IsActiveResumeAdsIngame || !isActiveResumeAdsRemoteConfig || InGameAdsController.IsRemoveAds) return;
         if (resumeAdsType == AdsType.APP_OPEN) DelayShowAppOpenAds().Forget();
         else if (IsReadyToShowInterstitial()) ShowInterstitial(lastPlacement);
+    }
+
+    void OnAppOpenAdDisplayedEvent()
+    {
+        MarkShowingAds(true);
+        ResetAdsInterstitialCappingTime();
+    }
+
+    void OnAppOpenAdFailedToDisplayEvent() => MarkShowingAds(false);
+
+    void OnAppOpenAdClosedEvent()
+    {
+        MarkShowingAds(false);
+        closeAdsTime = Time.Device.GetUtcNow();
+        RequestAppOpenAds();
     }
 
     void OnPauseChanged(bool isPaused)

@@ -30,14 +30,10 @@ public sealed partial class AdsManager
 
     AdListener CollapsibleListener => new()
     {
-        Loaded = () => refreshTimeCounterCollapsibleBanner = IsExpandedCollapsibleBanner ? 0 : Setup.autoRefreshTime,
-        Expanded = () => (refreshTimeCounterCollapsibleBanner, IsExpandedCollapsibleBanner, isShowingCollapsibleBanner) = (0, true, true),
-        Collapsed = () =>
-        {
-            IsExpandedCollapsibleBanner = false;
-            (closeTimeCounterCollapsibleBanner, refreshTimeCounterCollapsibleBanner) = (Setup.autoCloseTime, Setup.autoRefreshTime);
-        },
-        Hidden = () => isShowingCollapsibleBanner = IsExpandedCollapsibleBanner = false,
+        Loaded = OnCollapsibleBannerLoadedSucess,
+        Expanded = OnCollapsibleBannerExpanded,
+        Collapsed = OnCollapsibleBannerCollapsed,
+        Hidden = OnCollapsibleBannerHide,
     };
 
     AdListener MRecListener => new() { Displayed = () => isMRecShowing = true, Hidden = () => isMRecShowing = false };
@@ -45,10 +41,10 @@ public sealed partial class AdsManager
     void SetUpBanners(AdsMediationType mediationType)
     {
         if (!IsSwitchedOff) SetUp(AdsType.BANNER, mediationType, controller => controller.InitBannerAds(BannerListener));
-        SetUpCollapsible().Forget();
+        SetupCollapsibleBannerAdMediation().Forget();
         if (!IsRemoveAds) SetUp(AdsType.MREC, mediationType, controller => controller.InitRMecAds(MRecListener));
 
-        async Task SetUpCollapsible()
+        async Task SetupCollapsibleBannerAdMediation()
         {
             await Wait.Seconds(CollapsibleSetUpDelay, Life);
             if (IsSwitchedOff) return;
@@ -105,6 +101,22 @@ public sealed partial class AdsManager
     public void HideMRecAds() => MRec?.HideMRecAds();
     public bool IsMRecLoaded() => MRec?.IsMRecLoaded() ?? false;
     public bool IsMRecShowing() => isMRecShowing;
+
+    void OnCollapsibleBannerLoadedSucess() => refreshTimeCounterCollapsibleBanner = IsExpandedCollapsibleBanner ? 0 : Setup.autoRefreshTime;
+
+    void OnCollapsibleBannerExpanded()
+    {
+        IsExpandedCollapsibleBanner = isShowingCollapsibleBanner = true;
+        refreshTimeCounterCollapsibleBanner = 0;
+    }
+
+    void OnCollapsibleBannerCollapsed()
+    {
+        IsExpandedCollapsibleBanner = false;
+        (closeTimeCounterCollapsibleBanner, refreshTimeCounterCollapsibleBanner) = (Setup.autoCloseTime, Setup.autoRefreshTime);
+    }
+
+    void OnCollapsibleBannerHide() => isShowingCollapsibleBanner = IsExpandedCollapsibleBanner = false;
 
     void RunBannerTimers(float seconds)
     {

@@ -74,7 +74,17 @@ public sealed partial class AdsManager : Singleton<AdsManager>
     async Task Init()
     {
         await Wait.Until(() => FirebaseRemoteConfigManager.IsReady, Life);
+        InitConfig();
+        InitAdsMediation();
+    }
+
+    void InitConfig()
+    {
         foreach (var config in adsConfigs) config.Init(GetAdsMediationController(Setup.GetAdsMediationType(config.adsType)), OnAdRevenuePaidEvent);
+    }
+
+    void InitAdsMediation()
+    {
         foreach (var config in adsConfigs)
             if (config.GetAdsMediation() is { IsInited: false } controller) controller.Init();
     }

@@ -57,10 +57,12 @@ public sealed partial class AdmobMediationController
     public override void RequestCollapsibleBannerAds(bool isOpenOnStart)
     {
         DestroyCollapsibleBannerAds();
-        collapsible = new(AdsType.COLLAPSIBLE_BANNER, Scheduled(CollapsibleBanner, Setup.CollapsibleBannerAdUnitID));
+        collapsible = CreateCollapsibleBannerView();
         RefreshCollapsibleBannerAds();
         if (isOpenOnStart) collapsible.Show();
     }
+
+    BannerView CreateCollapsibleBannerView() => new(AdsType.COLLAPSIBLE_BANNER, Scheduled(CollapsibleBanner, Setup.CollapsibleBannerAdUnitID));
 
     public override void RefreshCollapsibleBannerAds() => collapsible?.Load(Setup.CollapsibleBannerAdUnitID.ID);
     public override void ShowCollapsibleBannerAds() => RequestCollapsibleBannerAds(isOpenOnStart: true);
@@ -76,8 +78,10 @@ public sealed partial class AdmobMediationController
     public override void InitRMecAds(AdListener listener)
     {
         base.InitRMecAds(listener);
-        (rectangle ??= new(AdsType.MREC, Paying(listener, "mrec"))).Load(Setup.MrecAdUnitID.ID);
+        (rectangle ??= CreateMRECAdsView(listener)).Load(Setup.MrecAdUnitID.ID);
     }
+
+    BannerView CreateMRECAdsView(AdListener listener) => new(AdsType.MREC, Paying(listener, "mrec"));
 
     public override void ShowMRecAds() => rectangle?.Show();
     public override void HideMRecAds() => rectangle?.Hide();

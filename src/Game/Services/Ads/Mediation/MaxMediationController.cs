@@ -18,11 +18,13 @@ public sealed class MaxMediationController : WaterfallMediationController
     public static List<string> BuildOrder(IEnumerable<string> waterfall, string single) =>
         [.. waterfall.Take(MaxWaterfall).Where(id => id != "").Distinct().DefaultIfEmpty(single).Where(id => id != "")];
 
+    static List<string> BuildInterstitialOrder() => BuildOrder(Setup.interstitialAdsUnit, Setup.InterstitialAdUnitID);
+    static List<string> BuildRewardedOrder() => BuildOrder(Setup.rewardAdsUnit, Setup.RewardedAdUnitID);
+
     public override void InitInterstitialAd(AdListener listener)
     {
         base.InitInterstitialAd(listener);
-        var order = BuildOrder(Setup.interstitialAdsUnit, Setup.InterstitialAdUnitID);
-        interstitials ??= new(this, AdsType.INTERSTITIAL, order, Paying(NextFrame(listener), "INTER"));
+        interstitials ??= new(this, AdsType.INTERSTITIAL, BuildInterstitialOrder(), Paying(NextFrame(listener), "INTER"));
         RequestInterstitialAd();
     }
 
@@ -36,7 +38,7 @@ public sealed class MaxMediationController : WaterfallMediationController
     public override void InitRewardVideoAd(AdListener listener)
     {
         base.InitRewardVideoAd(listener);
-        rewards ??= new(this, AdsType.REWARDED, BuildOrder(Setup.rewardAdsUnit, Setup.RewardedAdUnitID), Paying(NextFrame(listener), "REWARDED"));
+        rewards ??= new(this, AdsType.REWARDED, BuildRewardedOrder(), Paying(NextFrame(listener), "REWARDED"));
         RequestRewardVideoAd();
     }
 

@@ -45,7 +45,7 @@ public static partial class ActivityShowRewardContext
     {
         Kit.Rays(window).At(0, 300);
         // The chef stands on the card's upper edge, which moves with the number of rewards.
-        var stand = Kit.Area(window, 980, 960).At(0, -150);
+        var stand = Kit.Area(window, 980, 960).At(0, -210);
         Kit.Host(stand, "chef", "happy", 1.5f).Top(-70);
         var card = Kit.Card(stand, 980, 960, Rewards).Fill();
         var rewards = Kit.Rewards(Kit.Field(card, 0, 0).Fill(new Edges(40, 120, 40, 250)), CellsWidth, 350, popsIn: true);

@@ -1,0 +1,24 @@
+namespace Tavolix.UiMenus;
+
+/// <summary>The on/off switch of one setting. It shows the setting, and leaves changing it to its listener.</summary>
+public sealed class ReactiveToggleButton : Component
+{
+    Action<SettingType, bool>? onSwitchState;
+    SettingType settingType;
+
+    public required Toggle Button { get; init; }
+
+    public static ReactiveToggleButton On(Toggle toggle) => toggle.Node.Add(new ReactiveToggleButton { Button = toggle });
+
+    /// <summary>Replaces the listener before.</summary>
+    public void AddListener(ReactiveValue<bool> state, Action<SettingType, bool> onSwitchState, SettingType settingType)
+    {
+        (this.onSwitchState, this.settingType) = (null, settingType);
+        Button.IsOn = state.Value;
+        this.onSwitchState = onSwitchState;
+    }
+
+    protected override void OnCreated() => Button.Changed += SwitchState;
+
+    void SwitchState(bool isOn) => onSwitchState?.Invoke(settingType, isOn);
+}
