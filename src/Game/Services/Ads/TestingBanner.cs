@@ -8,7 +8,7 @@ static class TestingBanner
     public static void Build(DeveloperSection section)
     {
         section.Status(static () => $"Banner Load: {Ads.IsBannerLoaded()}");
-        section.Button("Load", OnLoadBanner);
+        section.Button("Request", OnLoadBanner);
         section.Button("Show", OnShowBanner);
         section.Button("Destroy", OnDestroyBanner, Look.Warning);
     }
