@@ -8,7 +8,8 @@ sealed class PageRoom(int size)
     List<SKRectI> free = [new(0, 0, size, size)];
 
     /// <summary>The page and the place of each rectangle, in the order given.</summary>
-    public static (int Page, SKPointI Place)[] Lay(IReadOnlyList<SKSizeI> sizes, int pageSize)
+    /// <param name="aloneFrom">The area from which a rectangle shares its page with no other.</param>
+    public static (int Page, SKPointI Place)[] Lay(IReadOnlyList<SKSizeI> sizes, int pageSize, int aloneFrom)
     {
         var places = new (int, SKPointI)[sizes.Count];
         var pages = new List<PageRoom>();
@@ -21,6 +22,7 @@ sealed class PageRoom(int size)
                 pages.Add(new PageRoom(pageSize));
             }
             places[i] = (page, pages[page].Take(sizes[i]));
+            if (sizes[i].Width * sizes[i].Height >= aloneFrom) pages[page].free.Clear();
         }
         return places;
     }

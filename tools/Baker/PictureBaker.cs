@@ -10,6 +10,9 @@ sealed class PictureBaker(string art, string output)
     public const string Pages = "pages/";
     const int PageSize = 2048;
 
+    // from this size a picture has a page of its own: an event's poster can then leave memory while its icon is in sight
+    const int LargePixels = 200_000;
+
     // keeps neighbours apart when a page is drawn smaller
     const int Padding = 2;
 
@@ -57,7 +60,8 @@ sealed class PictureBaker(string art, string output)
 
     Page[] Pack(string stem, DrawnPicture[] pictures)
     {
-        var places = PageRoom.Lay([.. pictures.Select(picture => picture.Pixels.Info.Size + new SKSizeI(2 * Padding, 2 * Padding))], PageSize);
+        SKSizeI[] sizes = [.. pictures.Select(picture => picture.Pixels.Info.Size + new SKSizeI(2 * Padding, 2 * Padding))];
+        var places = PageRoom.Lay(sizes, PageSize, LargePixels);
         var pages = pictures.Zip(places).GroupBy(laid => laid.Second.Page, laid => (Picture: laid.First, laid.Second.Place));
         return
         [

@@ -4,12 +4,14 @@ using SkiaSharp;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// Loads assets by name. Pictures are known at once and their pages open when first drawn, or beforehand
-/// by <see cref="LoadPictures"/>. Files can be read as they are; any other kind of asset is loaded by the loader that
-/// its subsystem registers.
+/// Loads assets by name. Pictures are known at once; their pages open when drawn and are released when they have not been
+/// drawn for a while, unless <see cref="LoadPictures"/> has asked for them. Files can be read as they are; any other kind of
+/// asset is loaded by the loader that its subsystem registers.
 /// </summary>
 public sealed class AssetStore : IDisposable
 {
+    const double IdlePageSeconds = 30;
+
     static readonly AtlasPage placeholder = new(static _ => DrawPlaceholder());
 
     readonly string folder;
@@ -17,6 +19,7 @@ public sealed class AssetStore : IDisposable
     readonly bool opensAhead;
     readonly ConcurrentDictionary<string, Picture> pictures = new();
     readonly ConcurrentDictionary<Type, Delegate> loaders = new();
+    readonly ConcurrentQueue<SoundClip> sounds = new();
 
     /// <param name="screen">Where pictures will be drawn.</param>
     public AssetStore(string folder, IScreen? screen = null)
@@ -52,7 +55,7 @@ public sealed class AssetStore : IDisposable
         return new Picture(missing, placeholder, new PictureEntry(0, 0, 0, 64, 64, 0, 0, 1, 64, 64, ""));
     });
 
-    /// <summary>Opens the pages of all pictures whose name has this prefix, so that the first frame showing them does not stall.</summary>
+    /// <summary>Opens and keeps the pages of all pictures whose name has this prefix, so that no frame showing them stalls.</summary>
     public AssetLoad<Picture[]> LoadPictures(string start)
     {
         var found = pictures.Values.Where(picture => picture.Name.StartsWith(start, StringComparison.Ordinal)).ToArray();
@@ -61,6 +64,7 @@ public sealed class AssetStore : IDisposable
         {
             if (found.Length == 0)
                 throw new FileNotFoundException($"There is no picture \"{start}\"");
+            foreach (var picture in found) picture.Atlas.IsKept = true;
             if (!opensAhead) return found;
             var opening = found.Select(picture => picture.Atlas).Distinct().Select(page => GameThread.Track(Task.Run(page.Open))).ToArray();
             for (int i = 0; i < opening.Length; i++)
@@ -73,16 +77,22 @@ public sealed class AssetStore : IDisposable
         return load;
     }
 
-    /// <summary>Hands all pages to the screen, one a frame. Otherwise the first frame that shows a page would have to.</summary>
+    /// <summary>Hands the kept pages to the screen, one a frame. Otherwise the first frame that shows a page would have to.</summary>
     public async Task UploadPictures(CancellationToken ct)
     {
         if (!opensAhead) return;
-        foreach (var page in pages)
+        foreach (var page in pages.Where(page => page.IsKept))
         {
             await Task.Run(page.Open, ct);
             await Wait.Frame(ct);
             _ = page.Image;
         }
+    }
+
+    /// <summary>Releases the pages that have not been drawn for a while. Called after a frame was drawn, so what is in sight stays.</summary>
+    internal void ReleaseIdlePages(double now)
+    {
+        foreach (var page in pages) page.ReleaseIfIdle(now, IdlePageSeconds);
     }
 
     public bool Exists(string path) => File.Exists(Path.Combine(folder, path));
@@ -120,6 +130,7 @@ public sealed class AssetStore : IDisposable
     public void Dispose()
     {
         foreach (var page in pages) page.Dispose();
+        foreach (var sound in sounds) sound.Dispose();
     }
 
     static async Task<T?> Finish<T>(AssetLoad<T> load, Func<Task<T>> work)
@@ -141,8 +152,9 @@ public sealed class AssetStore : IDisposable
 
     SoundClip ReadSound(string path)
     {
-        using var wav = File.OpenRead(Known(path));
-        return SoundClip.Load(wav);
+        var sound = SoundClip.Open(Known(path));
+        sounds.Enqueue(sound);
+        return sound;
     }
 
     string Known(string path)

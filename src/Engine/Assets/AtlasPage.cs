@@ -3,30 +3,32 @@ using SkiaSharp;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// An atlas page in memory, at the size that the screen needs. Its file may be opened on any thread; when the game first draws
+/// An atlas page, at the size that the screen needs. Its file may be opened on any thread; when the game first draws
 /// from it, the pixels move to where the screen wants them, so that a graphics card's copy is the only one.
 /// </summary>
 sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisposable
 {
     readonly Lock opening = new();
     SKImage? opened, shown;
-    bool isChanging;
+    bool isChanging, wasDrawn;
+    double lastDrawn;
 
     /// <summary>Whether <see cref="Image"/> is the page at half size.</summary>
     public bool IsHalf { get; private set; }
 
+    /// <summary>Whether the page stays in memory even while nothing draws from it.</summary>
+    public bool IsKept { get; set; }
+
     // Up to a little more than half size nobody sees a difference.
     bool WantsHalf => screen is not null && Camera.PixelsPerUnitOf(screen) <= 0.6f;
 
-    /// <summary>The page's pixels, opened on first use. Only the game's thread may read this.</summary>
+    /// <summary>The page's pixels, opened when they are not in memory. Only the game's thread may read this, and only for this frame.</summary>
     public SKImage Image
     {
         get
         {
-            if (shown is null)
-            {
-                shown = Take(Open());
-            }
+            wasDrawn = true;
+            if (shown is null) shown = Take(Open());
             else if (!isChanging && IsHalf != WantsHalf) Change().Forget();
             return shown;
         }
@@ -37,17 +39,31 @@ sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisp
         lock (opening) return opened ??= read(IsHalf = WantsHalf);
     }
 
+    /// <summary>Frees the pixels if nothing has drawn from them for so many seconds.</summary>
+    public void ReleaseIfIdle(double now, double seconds)
+    {
+        if (wasDrawn) (lastDrawn, wasDrawn) = (now, false);
+        else if (shown is not null && !IsKept && !isChanging && now - lastDrawn >= seconds) Dispose();
+    }
+
+    public void Dispose()
+    {
+        lock (opening)
+        {
+            (shown ?? opened)?.Dispose();
+            shown = opened = null;
+        }
+    }
+
     /// <summary>Loads the page's other size after the window was resized. The present one is drawn until then.</summary>
     async Task Change()
     {
         isChanging = true;
         bool half = WantsHalf;
         var other = await Task.Run(() => read(half));
-        shown!.Dispose();
+        shown?.Dispose();
         (shown, IsHalf, isChanging) = (Take(other), half, false);
     }
 
     SKImage Take(SKImage pixels) => screen?.Take(pixels) ?? pixels;
-
-    public void Dispose() => (shown ?? opened)?.Dispose();
 }

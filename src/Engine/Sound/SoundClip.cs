@@ -2,30 +2,84 @@ using System.Runtime.InteropServices;
 
 namespace Tavolix.Engine;
 
-/// <summary>A decoded sound: 16-bit samples, interleaved when there are two channels.</summary>
-public sealed class SoundClip
+/// <summary>A sound of 16-bit samples, interleaved when there are two channels. A long one stays in its file and is read as it plays.</summary>
+public sealed class SoundClip : IDisposable
 {
-    readonly short[] samples;
+    const int LongestInMemorySeconds = 10;
 
-    public ReadOnlySpan<short> Samples => samples;
-    public int Channels { get; }
-    public int SampleRate { get; }
-    public int Frames => samples.Length / Channels;
-    public double Seconds => (double)Frames / SampleRate;
+    readonly FileStream? file;
+    readonly long firstByte;
 
     public SoundClip(short[] samples, int channels, int sampleRate)
     {
         if (channels is not (1 or 2)) throw new ArgumentOutOfRangeException(nameof(channels), channels, "one or two");
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(sampleRate);
-        this.samples = samples;
-        Channels = channels;
-        SampleRate = sampleRate;
+        (InMemory, Channels, SampleRate, Frames) = (samples, channels, sampleRate, samples.Length / channels);
     }
 
-    /// <summary>Reads a WAV of 16-bit samples, the form in which the baker leaves every sound.</summary>
+    SoundClip(FileStream file, Header header) : this([], header.Channels, header.SampleRate) =>
+        (this.file, firstByte, Frames) = (file, file.Position, header.Frames);
+
+    /// <summary>Empty for a clip that <see cref="IsStreamed"/>.</summary>
+    public ReadOnlySpan<short> Samples => InMemory;
+    public int Channels { get; }
+    public int SampleRate { get; }
+    public int Frames { get; }
+    public double Seconds => (double)Frames / SampleRate;
+    public bool IsStreamed => file is not null;
+
+    internal short[] InMemory { get; }
+
+    /// <summary>Reads a whole WAV of 16-bit samples, the form in which the baker leaves every sound.</summary>
     public static SoundClip Load(Stream wav)
     {
-        using var reader = new BinaryReader(wav);
+        using (wav) return ReadWhole(wav, ReadHeader(wav));
+    }
+
+    /// <summary>Opens such a WAV: a short one is read whole, a long one is streamed until the clip is disposed.</summary>
+    public static SoundClip Open(string path)
+    {
+        var wav = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);
+        SoundClip? streamed = null;
+        try
+        {
+            var header = ReadHeader(wav);
+            return header.Frames > LongestInMemorySeconds * header.SampleRate ? streamed = new(wav, header) : ReadWhole(wav, header);
+        }
+        finally
+        {
+            if (streamed is null) wav.Dispose();
+        }
+    }
+
+    public void Dispose() => file?.Dispose();
+
+    /// <summary>Fills a buffer from a streamed clip. What cannot be read is silence: an exception on the sound thread would end the program.</summary>
+    internal void Read(int frame, Span<short> samples)
+    {
+        samples.Clear();
+        try
+        {
+            file!.Position = firstByte + (long)frame * Channels * sizeof(short);
+            file.ReadExactly(MemoryMarshal.AsBytes(samples[..Math.Min(samples.Length, (Frames - frame) * Channels)]));
+        }
+        catch (Exception failure) when (failure is IOException or ObjectDisposedException)
+        {
+            Log.Warning($"A sound cannot be read: {failure.Message}");
+        }
+    }
+
+    static SoundClip ReadWhole(Stream wav, Header header)
+    {
+        short[] samples = new short[header.Frames * header.Channels];
+        wav.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
+        return new SoundClip(samples, header.Channels, header.SampleRate);
+    }
+
+    /// <summary>Leaves the stream at the first sample.</summary>
+    static Header ReadHeader(Stream wav)
+    {
+        var reader = new BinaryReader(wav);
         try
         {
             Expect(reader.ReadUInt32() == Tag("RIFF"), "it does not begin with RIFF");
@@ -38,9 +92,8 @@ public sealed class SoundClip
                 var (tag, size) = (reader.ReadUInt32(), reader.ReadUInt32());
                 if (tag == Tag("data") && channels > 0)
                 {
-                    short[] samples = new short[size / sizeof(short) / channels * channels];
-                    wav.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
-                    return new SoundClip(samples, channels, rate);
+                    Expect(size <= wav.Length - wav.Position, "it ends too early");
+                    return new Header(channels, rate, (int)(size / sizeof(short) / channels));
                 }
                 byte[] chunk = reader.ReadBytes((int)(size + size % 2)); // chunks begin at even places
                 if (tag != Tag("fmt ")) continue;
@@ -61,4 +114,6 @@ public sealed class SoundClip
     {
         if (!fulfilled) throw new InvalidDataException($"This is no sound that can be played: {otherwise}.");
     }
+
+    readonly record struct Header(int Channels, int SampleRate, int Frames);
 }

@@ -12,6 +12,7 @@ public sealed class Voice
     const float StopSeconds = 0.01f;
 
     readonly SoundClip clip;
+    readonly ClipReader reader;
     readonly SoundGroup group;
     readonly float pitch;
     readonly bool loop;
@@ -25,6 +26,7 @@ public sealed class Voice
     internal Voice(SoundClip clip, SoundGroup group, float volume, float pitch, bool loop, long number)
     {
         (this.clip, this.group, this.volume, this.pitch, this.loop, this.number) = (clip, group, volume, pitch, loop, number);
+        reader = new ClipReader(clip);
         gain = volume * group.Gain;
         ended = clip.Frames == 0;
     }
@@ -64,8 +66,7 @@ public sealed class Voice
         float wanted = Advance((float)frames / rate) * group.Gain;
         float slope = (wanted - gain) / frames;
         double step = (double)pitch * clip.SampleRate / rate;
-        var samples = clip.Samples;
-        var (length, channels) = (clip.Frames, clip.Channels);
+        int length = clip.Frames;
 
         for (int i = 0; i < stereo.Length; i += 2)
         {
@@ -73,10 +74,9 @@ public sealed class Voice
             int next = frame + 1 < length ? frame + 1 : loop ? 0 : frame;
             float between = (float)(position - frame);
             gain += slope;
-            var (a, b) = (frame * channels, next * channels);
-            stereo[i] += gain / 32768 * (samples[a] + (samples[b] - samples[a]) * between);
-            (a, b) = (a + channels - 1, b + channels - 1);
-            stereo[i + 1] += gain / 32768 * (samples[a] + (samples[b] - samples[a]) * between);
+            var (a, b) = (reader[frame], reader[next]);
+            stereo[i] += gain / 32768 * (a.Left + (b.Left - a.Left) * between);
+            stereo[i + 1] += gain / 32768 * (a.Right + (b.Right - a.Right) * between);
 
             position += step;
             if (position < length) continue;

@@ -106,7 +106,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         return true;
     }
 
-    /// <summary>Loads the current piece in the background, since it is long, and plays it.</summary>
+    /// <summary>Opens the current piece in the background and plays it.</summary>
     async Task StartMusic()
     {
         string? wanted = CurrentMusicAudioClip;

@@ -6,6 +6,9 @@ public sealed class FakeLoading : Component
     /// <summary>The progress at which a scene stops while its activation is held back.</summary>
     const float Ready = 0.9f;
 
+    /// <summary>The pictures of the levels and the home screen, which stay in memory. All others come and go with their windows.</summary>
+    static readonly string[] everyday = ["street", "icons", "people", "board", "skewers", "home"];
+
     public required LoadingView View { get; init; }
 
     protected override void OnFirstRun() => LoadScene().Forget();
@@ -13,8 +16,8 @@ public sealed class FakeLoading : Component
     public async Task LoadScene()
     {
         // All pages at once; the scene then waits for one after the other.
-        _ = Node.World.Assets.LoadPictures("");
-        var load = Node.World.LoadScene(GameScenes.Main, "icons", "people", "board", "skewers", "street");
+        foreach (string atlas in everyday) _ = Node.World.Assets.LoadPictures(atlas);
+        var load = Node.World.LoadScene(GameScenes.Main, everyday);
         load.MayActivate = false;
         while (!load.IsDone)
         {
