@@ -40,7 +40,7 @@ abstract unsafe class Surface(SDL_Window* window) : IDisposable
 sealed unsafe class GlSurface : Surface
 {
     const uint Rgba8 = 0x8058;
-    const int CachedScreens = 6, LeastCache = 24 << 20;
+    const int CachedScreens = 6, LeastCache = 16 << 20;
     readonly SDL_GLContextState* gl;
     readonly GRContext context;
     GRBackendRenderTarget? target;

@@ -13,6 +13,7 @@ sealed unsafe class Window : IScreen, IDisposable
 
     readonly SDL_Window* window;
     readonly Surface surface;
+    readonly IDisposable? trimming = NativeHeap.KeepTrimmed();
     readonly SDL_Cursor* hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
     bool showsHand;
 
@@ -157,6 +158,7 @@ sealed unsafe class Window : IScreen, IDisposable
 
     public void Dispose()
     {
+        trimming?.Dispose();
         surface.Dispose();
         SDL_DestroyCursor(hand);
         SDL_DestroyWindow(window);

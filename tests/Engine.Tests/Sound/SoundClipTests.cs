@@ -33,6 +33,34 @@ public class SoundClipTests
         Assert.Equal([1, -2, 3, -4], clip.Samples.ToArray());
     }
 
+    [Theory]
+    [InlineData(1, 1f)]
+    [InlineData(2, 0.7f)]
+    public void A_streamed_clip_sounds_like_the_whole_one_also_across_its_loop(short channels, float pitch)
+    {
+        string path = Path.GetTempFileName();
+        byte[] samples = new byte[11 * 22050 * channels * sizeof(short)];
+        new Random(1).NextBytes(samples);
+        File.WriteAllBytes(path, [.. Wav(channels: channels)[..^12], .. BitConverter.GetBytes(samples.Length), .. samples]);
+        using var streamed = SoundClip.Open(path);
+        var whole = SoundClip.Load(File.OpenRead(path));
+        File.Delete(path);
+
+        Assert.True(streamed.IsStreamed);
+        Assert.Equal(Heard(whole).AsSpan(), Heard(streamed));
+        streamed.Dispose();
+        Assert.DoesNotContain(Heard(streamed), sample => sample != 0);
+
+        float[] Heard(SoundClip clip)
+        {
+            var mixer = new Mixer(22050);
+            mixer.Play(clip, mixer.Music, pitch: pitch, loop: true);
+            float[] heard = new float[2 * 20 * 22050];
+            mixer.Mix(heard);
+            return heard;
+        }
+    }
+
     public static TheoryData<byte[]> Broken => new()
     {
         Wav()[..^3], Wav()[..20], Wav(bits: 24), Wav(channels: 6), Encoding.ASCII.GetBytes("<html>no such page</html>"), Array.Empty<byte>(),
