@@ -47,7 +47,7 @@ public class SoundClipTests
         File.Delete(path);
 
         Assert.True(streamed.IsStreamed);
-        Assert.Equal(Heard(whole).AsSpan(), Heard(streamed));
+        Assert.Equal(Heard(whole), Heard(streamed));
         streamed.Dispose();
         Assert.DoesNotContain(Heard(streamed), sample => sample != 0);
 
