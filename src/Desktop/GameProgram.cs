@@ -60,6 +60,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         world.OpeningLink = arguments.Link;
         if (arguments.FromReminder is { } reminder) world.OpeningNotification = (reminder, ReminderPlan.Channel);
         world.PageOpened += page => SDL_OpenURL(page);
+        world.Copied += text => SDL_SetClipboardText(text);
         var address = arguments.Server is null ? servers.Address : Task.FromResult<string?>(arguments.Server);
         GameLaunch.Start(new LaunchOptions
         {

@@ -121,10 +121,10 @@ sealed unsafe class Window : IScreen, IDisposable
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                     world.Input.WheelTurned(e.wheel.y);
                     break;
-                case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key.key) is { } key && !(key == Key.Back && e.key.repeat):
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when Keyboard.KeyOf(e.key) is { } key && !(key == Key.Back && e.key.repeat):
                     world.Input.KeyPressed(key);
                     break;
-                case SDL_EventType.SDL_EVENT_KEY_DOWN when IsPaste(e.key):
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when Keyboard.IsPaste(e.key):
                     world.Input.TextTyped(SDL_GetClipboardText()?.ReplaceLineEndings(" ") ?? "");
                     break;
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT:
@@ -137,24 +137,6 @@ sealed unsafe class Window : IScreen, IDisposable
         world.SetPaused(IsMinimised);
         return !world.WantsToQuit;
     }
-
-    /// <summary>Ctrl+V or Cmd+V. With Alt it is the AltGr of Windows, which types a letter.</summary>
-    static bool IsPaste(SDL_KeyboardEvent press) => press.key == SDL_Keycode.SDLK_V
-        && (press.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0 && (press.mod & SDL_Keymod.SDL_KMOD_ALT) == 0;
-
-    static Key? KeyOf(SDL_Keycode key) => key switch
-    {
-        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Back,
-        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
-        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
-        SDL_Keycode.SDLK_DELETE => Key.Delete,
-        SDL_Keycode.SDLK_LEFT => Key.Left,
-        SDL_Keycode.SDLK_RIGHT => Key.Right,
-        SDL_Keycode.SDLK_HOME => Key.Home,
-        SDL_Keycode.SDLK_END => Key.End,
-        SDL_Keycode.SDLK_TAB => Key.Tab,
-        _ => null,
-    };
 
     public void Dispose()
     {

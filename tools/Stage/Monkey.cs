@@ -80,7 +80,7 @@ sealed class Monkey(GameStage stage)
     {
         string word = Any(words);
         Send(word, input => input.TextTyped(word));
-        var key = Any([Key.Enter, Key.Backspace, Key.Home, Key.End]);
+        var key = Any([Key.Enter, Key.Backspace, Key.Home, Key.End, Key.SelectLeft, Key.SelectAll]);
         return Send($", type \"{word[..Math.Min(word.Length, 12)]}\" and {key}", input => input.KeyPressed(key));
     }
 

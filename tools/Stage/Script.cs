@@ -13,7 +13,8 @@ sealed partial class Script(GameStage stage, TextWriter output)
         tap-all NAME   presses such a button for as long as there is one, and takes the rewards that it shows
         tap X Y | drag X Y X Y | press X Y | move X Y | release X Y | wheel STEPS
         type TEXT      into the text field that was tapped last
-        key NAME       Back (or Escape), Enter, Backspace, Delete, Left, Right, Home, End, Tab
+        key NAME       Back (or Escape), Enter, Backspace, Delete, Left, Right, Home, End, Tab,
+                       SelectLeft, SelectRight, SelectHome, SelectEnd, SelectAll, Copy, Cut
         wait SECONDS
         skip HOURS     moves all clocks on
         win            the patient player wins the running level; ends when the win window is open

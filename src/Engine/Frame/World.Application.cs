@@ -11,6 +11,8 @@ public sealed partial class World
     public event Action<string>? LinkOpened;
     /// <summary>Raised when the game wants a web page shown; the window layer hands it to the browser.</summary>
     public event Action<string>? PageOpened;
+    /// <summary>Raised with a text for the clipboard.</summary>
+    public event Action<string>? Copied;
 
     public bool HasFocus { get; private set; } = true;
     public bool IsPaused { get; private set; }
@@ -45,6 +47,8 @@ public sealed partial class World
         if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") PageOpened?.Invoke(page.AbsoluteUri);
         else Log.Warning($"\"{address}\" is no web page");
     }
+
+    public void Copy(string text) => Copied?.Invoke(text);
 
     public void OpenLink(string link)
     {

@@ -2,7 +2,12 @@ using System.Numerics;
 
 namespace Tavolix.Engine;
 
-public enum Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, Tab }
+/// <summary>What a key means, together with those held beside it: Shift and the left arrow are <see cref="SelectLeft"/>.</summary>
+public enum Key
+{
+    Back, Enter, Backspace, Delete, Left, Right, Home, End, Tab,
+    SelectLeft, SelectRight, SelectHome, SelectEnd, SelectAll, Copy, Cut,
+}
 
 /// <summary>
 /// The pointer (mouse or one finger), typed text and keys, as they stand in this frame. The window reports events in its own

@@ -6,16 +6,14 @@ namespace Tavolix.Engine;
 public sealed class BarPainter(ShapeStyle well, ShapeStyle filling, float inset) : IDisposable
 {
     readonly ShapePainter well = new(well), filling = new(filling);
-    readonly SKRoundRect inside = new();
 
     public void Draw(SKCanvas canvas, SKRect rect, float amount, float alpha = 1)
     {
         well.Draw(canvas, rect, alpha);
         if (amount <= 0) return;
         var room = SKRect.Inflate(rect, -inset, -inset);
-        inside.SetRect(room, room.Height / 2, room.Height / 2);
         canvas.Save();
-        canvas.ClipRoundRect(inside, antialias: true);
+        canvas.ClipRound(room, room.Height / 2);
         room.Offset((Math.Min(amount, 1) - 1) * room.Width, 0);
         filling.Draw(canvas, room, alpha);
         canvas.Restore();
@@ -25,6 +23,5 @@ public sealed class BarPainter(ShapeStyle well, ShapeStyle filling, float inset)
     {
         well.Dispose();
         filling.Dispose();
-        inside.Dispose();
     }
 }

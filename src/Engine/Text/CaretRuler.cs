@@ -5,13 +5,15 @@ sealed class CaretRuler : IDisposable
 {
     readonly TextBlock block = new() { Rich = false, Wrap = false };
     readonly List<byte> levels = [];
-    (string Text, int Index, TextStyle? Style, float Distance) last;
+    readonly Dictionary<int, float> distances = [];
+    (string Text, TextStyle? Style) measured;
 
     /// <summary>From the left end of what is drawn to the place before this character.</summary>
     public float DistanceTo(int index, string text, TextStyle style)
     {
-        if (text != last.Text || index != last.Index || !ReferenceEquals(style, last.Style)) last = (text, index, style, Measure(index, text, style));
-        return last.Distance;
+        if (text != measured.Text || !ReferenceEquals(style, measured.Style)) distances.Clear();
+        measured = (text, style);
+        return distances.TryGetValue(index, out float distance) ? distance : distances[index] = Measure(index, text, style);
     }
 
     public void Dispose() => block.Dispose();

@@ -55,21 +55,11 @@ public sealed class Group : Component
 /// <summary>Clips drawing and pointer input below it to its rectangle.</summary>
 public sealed class Clip : Component
 {
-    SKRoundRect? round;
-
     public float Radius { get; set; }
 
     internal void Cut(SKCanvas canvas)
     {
-        if (Radius <= 0)
-        {
-            canvas.ClipRect(Node.Rect.Area);
-            return;
-        }
-        round ??= new SKRoundRect();
-        round.SetRect(Node.Rect.Area, Radius, Radius);
-        canvas.ClipRoundRect(round, antialias: true);
+        if (Radius > 0) canvas.ClipRound(Node.Rect.Area, Radius);
+        else canvas.ClipRect(Node.Rect.Area);
     }
-
-    protected override void OnDestroyed() => round?.Dispose();
 }

@@ -1,15 +1,15 @@
-using System.Globalization;
-
 namespace Tavolix.Engine;
 
 /// <summary>A single-line text field. It takes the keys while it is the selected object.</summary>
-public sealed class TextInput : Component
+public sealed class TextInput : Component, IPointerDown, IPointerDrag
 {
-    const float BlinkSeconds = 0.5f;
+    const float BlinkSeconds = 0.5f, DoubleClickSeconds = 0.4f;
 
+    readonly EditedLine line = new();
     readonly CaretRuler ruler = new();
-    string text = "";
-    int caret;
+    (double Time, int Place, int Count) click;
+    /// <summary>How far the text has slid to the left, to keep the caret in sight.</summary>
+    float slide;
     float blink;
 
     /// <summary>Shows the text; lies to the left in its parent, which clips it.</summary>
@@ -18,6 +18,8 @@ public sealed class TextInput : Component
     public Label? Placeholder { get; set; }
     /// <summary>A line beside the label, in the same parent.</summary>
     public Node? Caret { get; set; }
+    /// <summary>A band behind the label, in the same parent, that is laid under the selected letters.</summary>
+    public Node? Selection { get; set; }
 
     /// <summary>Most characters; 0 is any number.</summary>
     public int Limit { get; set; }
@@ -25,11 +27,13 @@ public sealed class TextInput : Component
 
     public string Text
     {
-        get => text;
+        get => line.Text;
         set
         {
-            value = Shorten(value ?? "");
-            Change(value, value.Length);
+            string before = Text;
+            line.SelectAll();
+            line.Write(value ?? "", Limit);
+            ReportChange(before);
         }
     }
 
@@ -43,7 +47,7 @@ public sealed class TextInput : Component
     public void Focus()
     {
         Pointer.Selected = Node;
-        caret = text.Length;
+        line.MoveTo(Text.Length);
     }
 
     protected override void OnFrame()
@@ -55,60 +59,71 @@ public sealed class TextInput : Component
 
     protected override void OnDestroyed() => ruler.Dispose();
 
+    // One click sets the caret, a second selects the word there, a third the line.
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        int place = PlaceUnder(pointer);
+        bool isRepeated = place == click.Place && Time.UnscaledNow - click.Time < DoubleClickSeconds;
+        click = (Time.UnscaledNow, place, isRepeated ? click.Count + 1 : 1);
+        line.MoveTo(place);
+        if (click.Count == 2) line.SelectWord();
+        else if (click.Count > 2) line.SelectAll();
+    }
+
+    void IPointerDrag.OnDrag(PointerEvent pointer) => line.SelectTo(PlaceUnder(pointer));
+
     void Edit(Input input)
     {
-        if (input.WasPressed) caret = CaretAt(Label.Node.ToLocal(World.Current.Camera.ScreenToWorld(input.Position)).X - Label.Node.Rect.Area.Left);
-        if (input.Text.Length > 0) Insert(input.Text);
+        if (input.Text.Length > 0) Type(input.Text);
         foreach (var key in input.Keys) Press(key);
-        if (input.WasPressed || input.Text.Length > 0 || input.Keys.Count > 0) blink = 0;
+        if (input.IsHeld || input.Text.Length > 0 || input.Keys.Count > 0) blink = 0;
     }
 
-    void Insert(string typed)
+    void Type(string typed)
     {
-        typed = string.Concat(typed.Where(letter => !char.IsControl(letter)));
-        if (Limit > 0) typed = Shorten(typed, Limit - text.Length);
-        Change(text.Insert(caret, typed), caret + typed.Length);
-    }
-
-    void Change(string whole, int caret)
-    {
-        this.caret = caret;
-        if (text == whole) return;
-        text = whole;
-        Changed?.Invoke(text);
+        string before = Text;
+        line.Write(string.Concat(typed.Where(letter => !char.IsControl(letter))), Limit);
+        ReportChange(before);
     }
 
     void Press(Key key)
     {
-        switch (key)
-        {
-            case Key.Backspace when caret > 0:
-                int start = Before(caret);
-                Change(text.Remove(start, caret - start), start);
-                break;
-            case Key.Delete when caret < text.Length: Change(text.Remove(caret, After(caret) - caret), caret); break;
-            case Key.Left: caret = Before(caret); break;
-            case Key.Right: caret = After(caret); break;
-            case Key.Home: caret = 0; break;
-            case Key.End: caret = text.Length; break;
-            case Key.Enter: Submitted?.Invoke(text); break;
-        }
+        string before = Text;
+        if (key is Key.Copy or Key.Cut && line.HasSelection) World.Current.Copy(line.Selected);
+        line.Press(key);
+        ReportChange(before);
+        if (key == Key.Enter) Submitted?.Invoke(Text);
+    }
+
+    void ReportChange(string before)
+    {
+        if (Text != before) Changed?.Invoke(Text);
     }
 
     void Show(bool isFocused)
     {
-        Label.Text = text;
-        if (Placeholder is not null) Placeholder.Node.IsActive = text.Length == 0;
+        Label.Text = Text;
+        Placeholder?.Node.IsActive = Text.Length == 0;
         if (Caret is null) return;
 
         blink = (blink + Time.UnscaledDelta) % (2 * BlinkSeconds);
-        Caret.IsActive = isFocused && blink < BlinkSeconds;
-        if (!isFocused) return;
-        // The text slides so far that the caret stays in sight.
-        float at = DistanceTo(caret), room = Label.Node.Parent!.Rect.Width - Caret.Rect.Width;
-        float slide = at - Math.Min(Math.Max(at, 0), room);
+        Caret.IsActive = isFocused && !line.HasSelection && blink < BlinkSeconds;
+        Selection?.IsActive = isFocused && line.HasSelection;
+        if (isFocused) FollowCaret(Caret);
+        else slide = 0;
         PutLeft(Label.Node, -slide);
-        PutLeft(Caret, at - slide);
+    }
+
+    void FollowCaret(Node caret)
+    {
+        float at = DistanceTo(line.Caret), anchor = DistanceTo(line.Anchor), room = Label.Node.Parent!.Rect.Width - caret.Rect.Width;
+        // A text that has become shorter slides back; otherwise it stays for as long as the caret is in sight.
+        slide = Math.Min(slide, Label.PreferredWidth - room);
+        slide = Math.Min(Math.Max(Math.Max(slide, 0), at - room), at);
+        PutLeft(caret, at - slide);
+        if (Selection is not { IsActive: true } band) return;
+        band.Rect.Width = Math.Abs(at - anchor);
+        PutLeft(band, Math.Min(at, anchor) - slide);
     }
 
     static void PutLeft(Node node, float distance)
@@ -117,30 +132,11 @@ public sealed class TextInput : Component
         if (node.LocalPosition.X != x) node.LocalPosition = node.LocalPosition with { X = x };
     }
 
-    // Letters may consist of several characters: accents, flags.
-    int After(int index) => index >= text.Length ? text.Length : index + StringInfo.GetNextTextElementLength(text, index);
-
-    int Before(int index)
+    int PlaceUnder(PointerEvent pointer)
     {
-        int at = 0;
-        while (After(at) < index) at = After(at);
-        return at;
+        float x = Label.Node.ToLocal(pointer.World).X - Label.Node.Rect.Area.Left;
+        return line.Places.MinBy(place => Math.Abs(DistanceTo(place) - x));
     }
 
-    int CaretAt(float x)
-    {
-        int[] places = [.. StringInfo.ParseCombiningCharacters(text), text.Length];
-        return places.MinBy(index => Math.Abs(DistanceTo(index) - x));
-    }
-
-    float DistanceTo(int index) => ruler.DistanceTo(index, text, Label.Style);
-
-    string Shorten(string whole) => Limit > 0 ? Shorten(whole, Limit) : whole;
-
-    static string Shorten(string whole, int length)
-    {
-        if (whole.Length <= length) return whole;
-        if (length <= 0) return "";
-        return whole[..(char.IsHighSurrogate(whole[length - 1]) ? length - 1 : length)];
-    }
+    float DistanceTo(int place) => ruler.DistanceTo(place, Text, Label.Style);
 }

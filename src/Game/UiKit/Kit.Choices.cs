@@ -40,10 +40,11 @@ public static partial class Kit
         var field = Body(parent, width, height, Look.Item with { Shadow = default, Form = new RoundForm(height * 0.36f) }, blocksPointer: true);
         var room = Area(field, width, height).Fill(new Edges(36, 0));
         room.Add<Clip>();
+        var band = Put(room, 0, height * 0.6f, new ColorRect { Color = Look.Second.Top.WithAlpha(150), BlocksPointer = false }).Left(0).Hidden();
         var text = Text(room, "", Look.Text).Literal().Leftwards().Size(4000, height).Left(0);
         var caret = Put(room, 5, height * 0.5f, new ColorRect { Color = Look.Outline, BlocksPointer = false }).Left(0);
         var hint = writeHint(room).Leftwards().Fill(new Edges(10, 0, 0, 0)).OneLine();
-        var input = new TextInput { Label = text, Placeholder = hint, Caret = caret.Node, Limit = limit };
+        var input = new TextInput { Label = text, Placeholder = hint, Caret = caret.Node, Selection = band.Node, Limit = limit };
         field.Node.Add(new FieldLook(field.Node.Add(input), field));
         return input;
     }

@@ -45,6 +45,8 @@ public static partial class Kit
     {
         // Fingers land between the entries too.
         var view = Put(parent, width, height, new ScrollView()).Touchable();
+        // In a sunken body, which casts no shadow, the entries leave along its round corners.
+        if (parent.Node.Get<Shape>()?.Style is { Form: RoundForm corners, Shadow.Alpha: 0 }) view.Node.GetOrAdd<Clip>().Radius = corners.TopLeft;
         view.Content = Area(view, width, 0).Top(0).Named("Content");
         view.Content.Rect.Pivot = new(0.5f, 1);
         view.Content.Rect.Offset = default;

@@ -23,6 +23,15 @@ public class TabBarTests
     }
 
     [Fact]
+    public void A_drag_through_a_text_field_selects_and_turns_no_page()
+    {
+        using var run = new GameRun(new Stage.Options { Level = 30, Online = true, BuiltInServers = true }).Started();
+        run.Play("dismiss; tap Tab team; tap Search; type old name; drag 400 212 30 212; wait 1; type grill");
+        Assert.Equal("grill", run.World.Pointer.Selected!.Get<TextInput>()!.Text);
+        AssertRestsOn(Team);
+    }
+
+    [Fact]
     public void Escape_goes_back_one_step_at_a_time_and_at_last_to_the_middle_page()
     {
         using var run = At(8);

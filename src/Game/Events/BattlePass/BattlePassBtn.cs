@@ -28,7 +28,7 @@ public sealed class BattlePassBtn() : EventMenuBtn(FeatureName.BattlePass)
     {
         int count = BattlePassManager.Instance.CountUnclaimedRewards();
         notifyCountIcon.IsActive = count > 0 && IsFirstOpenEvent.Value;
-        textNotify.Text = $"{count}";
+        textNotify.Text = Phrase.Of($"{count}");
         TextTime.Text = BattlePassManager.Instance.FormatTimeRemaining();
     }
 }

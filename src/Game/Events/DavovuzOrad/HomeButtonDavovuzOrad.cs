@@ -32,7 +32,7 @@ public sealed class HomeButtonDavovuzOrad : SingletonComponent<HomeButtonDavovuz
         timeObj.Node.IsActive = Ladder.IsEventUnlock();
         int prizes = Ladder.GetNumbNotifi();
         notifiOBj.Node.IsActive = prizes > 0 || Week.curPoint != Week.lastPoint || Week.tempPoint > 0;
-        notifiOBj.Label().Text = prizes > 0 ? prizes.ToString() : "!";
+        notifiOBj.Label().Text = prizes > 0 ? Phrase.Of($"{prizes}") : "!";
         notiUnlockEvent.IsActive = prizes == 0 && Week.startNewSeason;
     }
 

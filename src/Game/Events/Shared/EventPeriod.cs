@@ -9,7 +9,7 @@ public readonly record struct EventPeriod(DateTime Start, DateTime End)
     public TimeSpan Left => TimeSpan.FromTicks(Math.Max((End - DateTimeManager.UtcNow).Ticks, 0));
 
     /// <summary>"2D 5H".</summary>
-    public string DaysAndHoursLeft => $"{Left.Days}D {Left.Hours}H";
+    public string DaysAndHoursLeft => Phrase.Of($"{Left.Days}D {Left.Hours}H");
 
     /// <summary>The start as save sections keep it.</summary>
     public string StartText => DataTimeHelper.DateTimeToString(Start);

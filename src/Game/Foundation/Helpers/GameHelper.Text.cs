@@ -17,8 +17,8 @@ public static partial class GameHelper
 
     /// <summary>"1d 1h", "1h 1m" or "01:01"</summary>
     public static string StringTime(int second) =>
-        second >= 86400 ? $"{second / 86400}d {second % 86400 / 3600}h"
-        : second >= 3600 ? $"{second / 3600}h {second % 3600 / 60}m"
+        second >= 86400 ? Phrase.Of($"{second / 86400}d {second % 86400 / 3600}h")
+        : second >= 3600 ? Phrase.Of($"{second / 3600}h {second % 3600 / 60}m")
         : FormatTimeMMSS(second);
 
     public static string FormatDDHH(int hours) => $"{hours / 24}d {hours % 24}h";

@@ -15,8 +15,8 @@ public static class DataTimeHelper
         DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.None, out var dateTime) ? dateTime : default;
 
     public static string TimeSpanToStringUI(TimeSpan span) =>
-        span.TotalDays >= 1 ? $"{(int)span.TotalDays}d{span.Hours}h"
-        : span.TotalHours >= 1 ? $"{(int)span.TotalHours}h{span.Minutes}m"
-        : span.TotalMinutes >= 1 ? $"{(int)span.TotalMinutes}m{span.Seconds}s"
-        : $"{(int)span.TotalSeconds}s";
+        span.TotalDays >= 1 ? Phrase.Of($"{(int)span.TotalDays}d{span.Hours}h")
+        : span.TotalHours >= 1 ? Phrase.Of($"{(int)span.TotalHours}h{span.Minutes}m")
+        : span.TotalMinutes >= 1 ? Phrase.Of($"{(int)span.TotalMinutes}m{span.Seconds}s")
+        : Phrase.Of($"{(int)span.TotalSeconds}s");
 }

@@ -10,7 +10,13 @@ public sealed class GameFeatureManager : Singleton<GameFeatureManager>
     /// <summary>What a link has asked to show. It counts as active at every level until it has been shown.</summary>
     public FeatureName ShowCaseFeatures { get; private set; }
 
-    public FeatureUnlock? GetFeatureUnlock(FeatureName featureName) => FeatureUnlocks.Find(unlock => unlock.featureName == featureName);
+    public FeatureUnlock? GetFeatureUnlock(FeatureName featureName)
+    {
+        // Buttons ask all the time, and a search by lambda would allocate.
+        foreach (var unlock in FeatureUnlocks)
+            if (unlock.featureName == featureName) return unlock;
+        return null;
+    }
 
     /// <summary>0 for a feature that nobody holds back.</summary>
     public int GetFeatureUnlockLevel(FeatureName featureName) => GetFeatureUnlock(featureName)?.levelUnlocked ?? 0;

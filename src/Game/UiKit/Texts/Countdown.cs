@@ -23,10 +23,10 @@ public sealed class Countdown : Component
     /// <summary>"2d 5h", "4m 10s", and "0s" once it is over.</summary>
     public static string Spaced(TimeSpan span) => span switch
     {
-        { Days: > 0 } => $"{span.Days}d {span.Hours}h",
-        { Hours: > 0 } => $"{span.Hours}h {span.Minutes}m",
-        { Minutes: > 0 } => $"{span.Minutes}m {span.Seconds}s",
-        _ => $"{Math.Max(span.Seconds, 0)}s",
+        { Days: > 0 } => Phrase.Of($"{span.Days}d {span.Hours}h"),
+        { Hours: > 0 } => Phrase.Of($"{span.Hours}h {span.Minutes}m"),
+        { Minutes: > 0 } => Phrase.Of($"{span.Minutes}m {span.Seconds}s"),
+        _ => Phrase.Of($"{Math.Max(span.Seconds, 0)}s"),
     };
 
     /// <summary>Leaves the label to others.</summary>

@@ -34,9 +34,9 @@ public sealed partial class UIMainMenuTab
     void StartSwipe(Vector2 pointer)
     {
         var point = World.Current.Camera.ScreenToWorld(pointer);
-        // Popups and activities lie above the pages too.
-        bool isCovered = World.Current.Pointer.Find(point) is { } pressed && !pressed.IsUnder(Node);
-        IsSwiping = !isCovered && SwipeRect.Contains(point);
+        // Popups and activities lie above the pages too, and in a text field a drag selects.
+        bool isTaken = World.Current.Pointer.Find(point) is { } pressed && (!pressed.IsUnder(Node) || pressed.Get<TextInput>() is not null);
+        IsSwiping = !isTaken && SwipeRect.Contains(point);
         StartSwipePosition = CurrentSwipePosition = pointer;
     }
 

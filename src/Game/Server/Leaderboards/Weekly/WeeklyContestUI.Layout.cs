@@ -26,7 +26,8 @@ public sealed partial class WeeklyContestUI
     public static WeeklyContestUI Build(Node panel)
     {
         var hall = Kit.Body(panel, 0, 0, theme.Field with { Form = new RoundForm(50), Outline = Look.Outline, OutlineWidth = 8 }).Fill();
-        var seats = Kit.Area(hall, 0, 0).Fill(new Edges(0, StageHeight - 10, 0, 0));
+        var inside = Kit.Area(hall, 0, 0).Fill(new Edges(4)).Add(new Clip { Radius = 46 });
+        var seats = Kit.Area(inside, 0, 0).Fill(new Edges(0, StageHeight - 14, 0, -4));
         var rows = RowKit.Rows<WeeklyUserRank?>(seats, WeeklyCellUI.RowHeight, RowSpacing).Of(WeeklyCellUI.BuildRow);
         var stage = Kit.Icon(hall, "leaderboards/stage").NativeSize().Top(-4);
         var floor = Kit.Area(stage, 0, 0).Bottom(30);

@@ -1,0 +1,24 @@
+using System.Runtime.CompilerServices;
+
+namespace Tavolix.Engine;
+
+/// <summary>Formats texts that are written far more often than they change, such as "4d11h" once a second. Only a new text allocates.</summary>
+public static class Phrase
+{
+    const int MostKept = 256;
+
+    [ThreadStatic] static HashSet<string>? recent;
+
+    /// <summary>Takes an interpolated string, and returns the same instance as last time for the same letters.</summary>
+    public static string Of(ref DefaultInterpolatedStringHandler letters)
+    {
+        recent ??= new(MostKept);
+        if (!recent.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(letters.Text, out string? text))
+        {
+            if (recent.Count == MostKept) recent.Clear();
+            recent.Add(text = letters.ToString());
+        }
+        letters.Clear();
+        return text;
+    }
+}
