@@ -74,6 +74,25 @@ public class LevelTests
         Assert.Equal(isWon, Rehearsal.Play(level, seed: 0).IsWon);
     }
 
+    [Theory]
+    [InlineData("""{ "seconds": 60, "grills": [{ "at": [0, 0], "food": "0 0 -" }, { "at": [4, 0], "food": "0 - -" }] }""", true, "won 8 of 8")]
+    [InlineData("""{ "seconds": 1, "grills": [{ "at": [0, 0], "food": "0 0 -" }, { "at": [4, 0], "food": "0 - -" }] }""", false, "8 to the clock")]
+    [InlineData("""{ "seconds": 60, "gril": [] }""", false, "'gril'")]
+    [InlineData(null, false, "level-001.json")]
+    public void The_check_says_what_is_wrong_with_a_level(string? file, bool isSound, string said)
+    {
+        var content = Directory.CreateTempSubdirectory("tavolix-levels-");
+        try
+        {
+            content.CreateSubdirectory("levels");
+            if (file is not null) File.WriteAllText(LevelFile.Path(content.FullName, 1), file);
+            var output = new StringWriter();
+            Assert.Equal(isSound, new LevelCommands(content.FullName, output).Check([1]));
+            Assert.Contains(said, output.ToString());
+        }
+        finally { content.Delete(recursive: true); }
+    }
+
     /// <summary>Two ways of the same rules: what was planned in the head comes true on the real board.</summary>
     [Theory]
     [InlineData(1), InlineData(10), InlineData(48)]

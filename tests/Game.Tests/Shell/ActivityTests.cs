@@ -13,12 +13,13 @@ public class ActivityTests
         var view = ((ActivityBlock)test.Activities.Activities["ActivityBlock"]).UIPresenter.View;
 
         ActivityBlockContext.Events.CallAdsUnAvailable!();
-        test.Run.Seconds(3);
+        test.Run.Seconds(0.6);
+        float risen = view.AdsUnAvailable.Node.Position.Y;
         ActivityBlockContext.Events.CallAdsUnAvailable!();
-        test.Run.Seconds(1);
-        Assert.StartsWith("No video", test.World.Find<Toast>()!.Label().Text);
-        test.Run.Seconds(3);
-        Assert.Null(test.World.Find<Toast>());
+        test.Run.Seconds(0.4);
+        Assert.True(view.AdsUnAvailable is { IsRunning: true, Alpha: 1 } && view.AdsUnAvailable.Node.Position.Y < risen, "it starts anew");
+        test.Run.Seconds(0.6);
+        Assert.Equal(0, view.AdsUnAvailable.Alpha);
 
         ActivityBlockContext.Events.WaitForPurchase!(true);
         ActivityBlockContext.Events.LoadingData!(true);

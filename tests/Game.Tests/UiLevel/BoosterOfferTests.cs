@@ -72,20 +72,38 @@ public class BoosterOfferTests
         run.Game.TryPlayGame().Forget();
         run.Hand.Seconds(1);
         var window = (ModalStartGame)Modals.Current!;
-        var boosters = new List<ButtonBoosterStart>();
-        window.Node.GetAllInChildren(boosters);
-        var (pack, time) = (boosters[0], boosters[1]);
-        Assert.Equal(("180 <sprite=0>", "Level 21"), (pack.StateTxt.Text, time.StateTxt.Text));
-        Tap(time);                                  // locked
+        var (pack, time) = (window.Node.GetInChildren<ButtonBoosterStartPack>()!, window.Node.GetInChildren<ButtonBoosterStartTime>()!);
+        Assert.Equal(("180", "Level 21"), (pack.TextCost.Text, time.TextLevelUnlock.Text));
+        Tap(time);
+        Assert.Equal(("Lock", "Buy"), (Face(time), Face(pack)));
         Tap(pack);
-        Assert.Equal((10f, "x1", false), (Wallet.Coins.Value, pack.StateTxt.Text, pack.SelectObject.IsActive));
+        Assert.Equal((10f, "1", "Deselect"), (Wallet.Coins.Value, pack.TextBoosterCount.Text, Face(pack)));
+        ResourceDataSave.Instance.SetResourceValue(BoosterType.ExtraPack, 0);
         Tap(pack);
-        Assert.True(pack.SelectObject.IsActive);
+        Assert.Equal((10f, "Buy NotEnough"), (Wallet.Coins.Value, Face(pack)));
+
+        ResourceDataSave.Instance.SetResourceValue(BoosterType.ExtraPack, 1);
+        PlayerResourceManager.Instance.AddInfiniteExtraPack(2);
+        Tap(pack);
+        Assert.Equal(("Duration", "1s"), (Face(pack), pack.TextTimeDuration.Text));
+        run.Hand.Seconds(2);
+        Tap(pack);
+        Assert.Equal("Select", Face(pack));
 
         run.Hand.Tap(window.UIPresenter.View.PlayBtn.Node);
         run.Hand.Seconds(3);
         Assert.Equal("ScreenInGame", run.Screen);
         Assert.Equal(0, ResourceDataSave.Instance.GetReactiveValue(BoosterType.ExtraPack).Value);
+
+        static string Face(ButtonBoosterStart toggle)
+        {
+            (string Name, Node Node)[] faces =
+            [
+                ("Lock", toggle.LockObject), ("Select", toggle.SelectObject), ("Deselect", toggle.DeselectObject),
+                ("Duration", toggle.DurationObject), ("Buy", toggle.BuyObject), ("NotEnough", toggle.NotEnoughObject),
+            ];
+            return string.Join(' ', faces.Where(face => face.Node.IsActiveInTree).Select(face => face.Name));
+        }
 
         void Tap(ButtonBoosterStart button)
         {

@@ -11,6 +11,8 @@ namespace Tavolix.Levels.Design;
 static class LevelMaker
 {
     const int Candidates = 3, Tries = 120, FirstRuns = 4, AllRuns = 32, ShortestTime = 90, LongestTime = 300;
+    /// <summary>The attempts from which a plan goes without these.</summary>
+    const int NoSpicyOrdersFrom = 24, NoCustomersFrom = 36, NoGuestsFrom = 60;
     /// <summary>Of a guest's patience: at most in any run, and for the longest wait of a run on average.</summary>
     const double LongestWait = 0.75, UsualWait = 0.4;
 
@@ -34,8 +36,9 @@ static class LevelMaker
             var chosen = fitting[plan.News != 0 ? 0 : plan.Type == LevelType.Normal ? Candidates / 2 : Candidates - 1];
             fitting.Remove(chosen);
             if (!IsFair(chosen, AllRuns)) continue;
-            int seconds = (int)Math.Round(chosen.Runs.Average(run => run.Seconds) / plan.Pressure / 5) * 5;
-            return (chosen.Level with { Seconds = Math.Clamp(seconds, ShortestTime, LongestTime) }, attempt + 1);
+            int seconds = Math.Clamp((int)Math.Round(chosen.Runs.Average(run => run.Seconds) / plan.Pressure / 5) * 5, ShortestTime, LongestTime);
+            // The upper bound may have cut the limit below what a run needs.
+            if (chosen.Runs.TrueForAll(run => run.Seconds < seconds)) return (chosen.Level with { Seconds = seconds }, attempt + 1);
         }
         return null;
     }
@@ -43,10 +46,10 @@ static class LevelMaker
     /// <summary>A plan that asks for too much gives way little by little: first what guests ask, then guests, and room only a little.</summary>
     static Plan Milder(Plan plan, int attempt)
     {
-        var unwanted = attempt < 36 ? 0 : attempt < 60 ? SpecialUnitContainer.CustomerDelivery : Plan.Guests;
+        var unwanted = attempt < NoCustomersFrom ? 0 : attempt < NoGuestsFrom ? SpecialUnitContainer.CustomerDelivery : Plan.Guests;
         return plan with
         {
-            SpicyOrders = plan.SpicyOrders && attempt < 24,
+            SpicyOrders = plan.SpicyOrders && attempt < NoSpicyOrdersFrom,
             Units = plan.Units & ~unwanted | plan.News | plan.Theme,
             Free = plan.Free + Math.Min(attempt / 10, 2) + attempt / 40,
             Scatter = plan.Scatter * (1 - 0.7 * attempt / Tries),

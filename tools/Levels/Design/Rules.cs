@@ -8,7 +8,7 @@ static class Rules
 {
     /// <summary>Sets that leave while a customer stays.</summary>
     public const int LongestVisit = 7;
-    const int MostSkewers = 500, MostPlaces = 512, MostInLayer = 3, FirstWithKinds = 10, MostOnBeltWithGuests = 6, FewestSpicy = 3;
+    const int MostSkewers = 500, MostInLayer = 3, FirstWithKinds = 10, MostOnBeltWithGuests = 6, FewestSpicy = 3;
 
     public static IEnumerable<string> Broken(LevelData level, int number)
     {
@@ -19,7 +19,7 @@ static class Rules
         int sets = level.GetAllSkewerCount();
 
         if (!level.IsValid(out var errors)) yield return $"not in threes: {string.Join(", ", errors.Select(error => error.Key))}";
-        if (skewers.Count(skewer => skewer.SkewerID >= 0) > MostSkewers || skewers.Count > MostPlaces) yield return "too many skewers";
+        if (skewers.Count(skewer => skewer.SkewerID >= 0) > MostSkewers || skewers.Count > Level.MaxPlaces) yield return "too many skewers";
         if (grills.Any(grill => grill.LayerDataArray.Any(layer => layer.SkewerDataArray.Length > MostInLayer))) yield return "a layer is too long";
         if (grills.Count(grill => grill.GrillStartState == GrillState.LockByKey) > Count(GameStaticData.KeySkewerIndex))
             yield return "a key is missing";

@@ -18,12 +18,19 @@ public sealed partial class BoosterManager
     {
         int count = Board.GetAllSkewersNonAlloc(ref places);
         if (count == 0) return false;
-        Span<int> ids = stackalloc int[count];
-        places.Id.AsSpan(0, count).CopyTo(ids);
-        ShuffleIndicesWithValidation(ids);
-        for (int i = 0; i < count; i++)
-            if (places.Id[i] != -1) places.Skewer[i]!.WithSkewerID(ids[i]);
+        Span<int> currentIndices = stackalloc int[count];
+        InitializeCurrentIndices(currentIndices);
+        ShuffleIndicesWithValidation(currentIndices);
+        ApplyShuffledIndices(currentIndices);
         return true;
+    }
+
+    void InitializeCurrentIndices(Span<int> ids) => places.Id.AsSpan(0, ids.Length).CopyTo(ids);
+
+    void ApplyShuffledIndices(ReadOnlySpan<int> ids)
+    {
+        for (int i = 0; i < ids.Length; i++)
+            if (places.Id[i] != -1) places.Skewer[i]!.WithSkewerID(ids[i]);
     }
 
     /// <summary>An exchange that would break a rule is taken back, and not tried again.</summary>
@@ -36,13 +43,21 @@ public sealed partial class BoosterManager
             if (ids[i] == -1) continue;
             seen[seenCount++] = i;
             int other = seen[GameStaticData.Random.Next(seenCount)];
-            (ids[i], ids[other]) = (ids[other], ids[i]);
-            if (IsRefused(i, ids) || IsRefused(other, ids)) (ids[i], ids[other]) = (ids[other], ids[i]);
+            SwapIndices(ids, i, other);
+            if (IsRefused(i, other, ids)) SwapIndices(ids, i, other);
         }
     }
 
-    bool IsRefused(int index, ReadOnlySpan<int> ids) =>
-        !places.Skewer[index]!.CanShuffle || IsSameOwnerAndId(index, ids) || IsGrillLockByOrderWithSameId(index, ids) || IsKeyLockedIn(index, ids);
+    static void SwapIndices(Span<int> ids, int i, int j) => (ids[i], ids[j]) = (ids[j], ids[i]);
+
+    bool IsRefused(int i, int j, ReadOnlySpan<int> ids) =>
+        !places.Skewer[i]!.CanShuffle || !places.Skewer[j]!.CanShuffle || HasInvalidOwnership(i, j, ids)
+        || HasGrillLockByOrderWithSameId(i, j, ids) || IsKeyLockedIn(i, ids) || IsKeyLockedIn(j, ids);
+
+    bool HasInvalidOwnership(int i, int j, ReadOnlySpan<int> ids) => IsSameOwnerAndId(i, ids) || IsSameOwnerAndId(j, ids);
+
+    bool HasGrillLockByOrderWithSameId(int i, int j, ReadOnlySpan<int> ids) =>
+        IsGrillLockByOrderWithSameId(i, ids) || IsGrillLockByOrderWithSameId(j, ids);
 
     /// <summary>Three of a kind side by side in one holder would leave without the player.</summary>
     bool IsSameOwnerAndId(int index, ReadOnlySpan<int> ids)

@@ -73,7 +73,7 @@ public sealed partial class BoosterManager : Singleton<BoosterManager>
             if (id < 0 || id >= idsBelow) continue;
             kinds[id].Add(i);
             if (!kinds[id].IsFull || skipTime-- > 0) continue;
-            Select(kinds[id], selectSkewerBuffer, selectHolderBuffer);
+            AssignSelectedSkewersAndHolders(kinds[id], selectSkewerBuffer, selectHolderBuffer);
             return true;
         }
         return false;
@@ -89,11 +89,11 @@ public sealed partial class BoosterManager : Singleton<BoosterManager>
             if (places.Id[i] != targetSkewer.SkewerID) continue;
             if (places.Skewer[i] == targetSkewer || others++ < 2) found.Add(i);
         }
-        if (found.IsFull) Select(found, selectSkewerBuffer, selectHolderBuffer);
+        if (found.IsFull) AssignSelectedSkewersAndHolders(found, selectSkewerBuffer, selectHolderBuffer);
         return found.IsFull;
     }
 
-    void Select(IndexTriple indices, Skewer[] skewers, ISkewerHolder[] holders)
+    void AssignSelectedSkewersAndHolders(IndexTriple indices, Skewer[] skewers, ISkewerHolder[] holders)
     {
         (skewers[0], skewers[1], skewers[2]) = (places.Skewer[indices.Index1]!, places.Skewer[indices.Index2]!, places.Skewer[indices.Index3]!);
         (holders[0], holders[1], holders[2]) = (places.Holder[indices.Index1], places.Holder[indices.Index2], places.Holder[indices.Index3]);

@@ -9,9 +9,9 @@ public abstract class CharacterGraphicController : Component
     static readonly Vector3[] flipVector3 = [Vector3.One, new(-1, 1, 1)];
 
     TweenHandle bubbleHandle, animTransitionHandle;
-    Action IdleAnimation => field ??= PlayIdleAnimation;
-    Action<float> BubbleUpdate => field ??= OnBubbleUpdate;
-    Action CleanBubbleComplete => field ??= OnCleanBubbleComplete;
+    Action PlayIdleAnimationCache => field ??= PlayIdleAnimation;
+    Action<float> OnBubbleUpdateCache => field ??= OnBubbleUpdate;
+    Action OnCleanBubbleCompleteCache => field ??= OnCleanBubbleComplete;
 
     public Node GraphicGroup { get; set; } = null!;
     public Puppet SkeletonPlayer { get; set; } = null!;
@@ -33,13 +33,13 @@ public abstract class CharacterGraphicController : Component
     {
         SetBubbleActive(true);
         bubbleHandle.Cancel();
-        bubbleHandle = Tween.Run(0f, 1f, BubbleSeconds, BubbleUpdate, Ease.OutBack);
+        bubbleHandle = Tween.Run(0f, 1f, BubbleSeconds, OnBubbleUpdateCache, Ease.OutBack);
     }
 
     public void CleanBubble()
     {
         bubbleHandle.Cancel();
-        bubbleHandle = Tween.Run(1f, 0f, BubbleSeconds, BubbleUpdate, Ease.InBack, onDone: CleanBubbleComplete);
+        bubbleHandle = Tween.Run(1f, 0f, BubbleSeconds, OnBubbleUpdateCache, Ease.InBack, onDone: OnCleanBubbleCompleteCache);
     }
 
     protected override void OnDestroyed()
@@ -58,7 +58,7 @@ public abstract class CharacterGraphicController : Component
     void PlayThenIdle(string clip)
     {
         PlayUntilNext(clip);
-        animTransitionHandle = Tween.Run(0f, 1f, MoodSeconds, onDone: IdleAnimation);
+        animTransitionHandle = Tween.Run(0f, 1f, MoodSeconds, onDone: PlayIdleAnimationCache);
     }
 
     void OnBubbleUpdate(float value) => BubbleGroup.Node.LocalScale = new Vector3(value);

@@ -8,7 +8,7 @@ public abstract class CharacterMovementController : CachedComponent
     const float WalkSeconds = 1;
 
     TweenHandle moveHandle;
-    Action<Vector3> MoveUpdate => field ??= OnMoveUpdate;
+    Action<Vector3> OnMoveUpdateCache => field ??= OnMoveUpdate;
 
     /// <summary>Out of sight.</summary>
     public Node PositionTransform1 { get; set; } = null!;
@@ -24,7 +24,7 @@ public abstract class CharacterMovementController : CachedComponent
         duration = WalkSeconds;
         moveHandle.Cancel();
         OnMoveUpdate(from.LocalPosition);
-        moveHandle = Tween.Run(from.LocalPosition, to.LocalPosition, WalkSeconds, MoveUpdate, Ease.InOutCubic, this);
+        moveHandle = Tween.Run(from.LocalPosition, to.LocalPosition, WalkSeconds, OnMoveUpdateCache, Ease.InOutCubic, this);
     }
 
     void OnMoveUpdate(Vector3 position) => Transform.LocalPosition = position;

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Tavolix.Board;
 
 /// <summary>
@@ -65,9 +67,7 @@ public abstract partial class DeliveryCharacter : CachedComponent, IDeliveryChar
     public virtual void TryActiveDeliveryCharacter(RequestOrder requestOrder, RequestOrderFunction requestOrderFunction,
         CompleteOrderFunction completeOrderFunction)
     {
-        StateMachine = new AsyncStateMachine();
-        StateMachine.RegisterState(Sleep);
-        StateMachine.Run();
+        InitStateMachine();
         (RequestOrder, RequestOrderFunction, this.completeOrderFunction) = (requestOrder, requestOrderFunction, completeOrderFunction);
         // Else the orders of the last visit would still take deliveries.
         OrderCount = 0;
@@ -78,6 +78,14 @@ public abstract partial class DeliveryCharacter : CachedComponent, IDeliveryChar
         Graphic.SetActive(true);
         Graphic.SetBubbleActive(false);
         StateMachine.RequestTransition(Arrive);
+    }
+
+    [MemberNotNull(nameof(StateMachine))]
+    void InitStateMachine()
+    {
+        StateMachine = new AsyncStateMachine();
+        StateMachine.RegisterState(Sleep);
+        StateMachine.Run();
     }
 
     public bool CanTakeDelivery(DeliveryInfo deliveryInfo)

@@ -43,8 +43,8 @@ static class Carriers
     {
         var carrier = new Node(name) { IsActive = false }.Add<T>();
         // Off with a little hop: up at once, sideways later.
-        carrier.MoveCurveX = new Curve(new(0, 0, 0.2f, 0.2f), new(1, 1, 1.6f, 1.6f));
-        carrier.MoveCurveY = new Curve(new(0, 0, 2.2f, 2.2f), new(1, 1, 0.1f, 0.1f));
+        carrier.DiskMoveCurveX = new Curve(new(0, 0, 0.2f, 0.2f), new(1, 1, 1.6f, 1.6f));
+        carrier.DiskMoveCurveY = new Curve(new(0, 0, 2.2f, 2.2f), new(1, 1, 0.1f, 0.1f));
         return carrier;
     }
 

@@ -25,18 +25,21 @@ public sealed partial class DeliveryManager
         return CreateOrders(maxOrder, orders, available[..count]);
     }
 
-    int CollectAvailableSkewers(int deepest, Span<int> available)
+    int CollectAvailableSkewers(int deepest, Span<int> availableTable)
     {
-        Span<IndexTriple> kinds = stackalloc IndexTriple[GameStaticData.MaxSkewerIndex];
-        int places = GamePlayManager.Instance.CurrentLevel!.GetAllSkewersNonAlloc(ref this.places), count = 0;
-        for (int i = 0; i < places && this.places.Holder[i].Depth <= deepest; i++)
-        {
-            int id = this.places.Id[i];
-            if (!IsValidSkewerId(id) || kinds[id].IsFull) continue;
-            kinds[id].Add(i);
-            if (kinds[id].IsFull) available[count++] = id;
-        }
-        return count;
+        Span<IndexTriple> indexTable = stackalloc IndexTriple[GameStaticData.MaxSkewerIndex];
+        int listed = GamePlayManager.Instance.CurrentLevel!.GetAllSkewersNonAlloc(ref places), availableCount = 0;
+        for (int i = 0; i < listed && places.Holder[i].Depth <= deepest; i++)
+            CheckAndAddSkewerToIndexTable(places.Id[i], indexTable, availableTable, ref availableCount);
+        return availableCount;
+    }
+
+    /// <summary>Counts a skewer; the third of a kind makes that kind available.</summary>
+    static void CheckAndAddSkewerToIndexTable(int skewerID, Span<IndexTriple> indexTable, Span<int> availableTable, ref int availableCount)
+    {
+        if (!IsValidSkewerId(skewerID) || indexTable[skewerID].IsFull) return;
+        indexTable[skewerID].Add(skewerID);
+        if (indexTable[skewerID].IsFull) availableTable[availableCount++] = skewerID;
     }
 
     static bool IsValidSkewerId(int id) => id is >= 0 and < GameStaticData.SpecialSkewerIndex;

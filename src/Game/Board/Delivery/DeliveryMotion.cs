@@ -21,8 +21,8 @@ public abstract class DeliveryMotion : CachedComponent, IDeliveryBehaviour
     /// <summary>One seat for each skewer.</summary>
     public Node[] SkewerPosition { get; set; } = [];
     /// <summary>Which part of the way is done, along x and along y.</summary>
-    public Curve MoveCurveX { get; set; } = Curve.Linear;
-    public Curve MoveCurveY { get; set; } = Curve.Linear;
+    public Curve DiskMoveCurveX { get; set; } = Curve.Linear;
+    public Curve DiskMoveCurveY { get; set; } = Curve.Linear;
     /// <summary>Played where it has landed.</summary>
     public Particles Sparkle { get; set; } = null!;
 
@@ -58,9 +58,7 @@ public abstract class DeliveryMotion : CachedComponent, IDeliveryBehaviour
     public IDeliveryBehaviour Delivery()
     {
         IsInFlight = true;
-        GamePlayEvent.StackBlockUserAction?.Invoke(ref stackCount);
-        onDeliveryStart?.Invoke(deliveryInfo);
-        onDeliveryStart = null;
+        TriggerOnDeliveryStart();
         Transform.Position = startPosition;
         Node.IsActive = true;
         TakeSkewers();
@@ -69,7 +67,21 @@ public abstract class DeliveryMotion : CachedComponent, IDeliveryBehaviour
         return this;
     }
 
-    /// <summary>The board it came from has gone, and with it whoever waited for it.</summary>
+    void TriggerOnDeliveryStart()
+    {
+        GamePlayEvent.StackBlockUserAction?.Invoke(ref stackCount);
+        onDeliveryStart?.Invoke(deliveryInfo);
+        onDeliveryStart = null;
+    }
+
+    void TriggerOnDeliveryComplete()
+    {
+        GamePlayEvent.PopBlockUserAction?.Invoke(ref stackCount);
+        onDeliveryComplete?.Invoke(deliveryInfo);
+        onDeliveryComplete = null;
+    }
+
+    /// <summary>Ends the flight without telling anybody, when its board has been cleared away.</summary>
     public void Abandon()
     {
         if (!IsInFlight) return;
@@ -84,8 +96,8 @@ public abstract class DeliveryMotion : CachedComponent, IDeliveryBehaviour
     protected override void OnDestroyed() => deliveryHandle.Cancel();
 
     void OnDeliveryUpdate(float progress) => Transform.Position = new Vector3(
-        float.Lerp(startPosition.X, endPosition.X, Math.Clamp(MoveCurveX.At(progress), 0, 1)),
-        float.Lerp(startPosition.Y, endPosition.Y, Math.Clamp(MoveCurveY.At(progress), 0, 1)), 0);
+        float.Lerp(startPosition.X, endPosition.X, Math.Clamp(DiskMoveCurveX.At(progress), 0, 1)),
+        float.Lerp(startPosition.Y, endPosition.Y, Math.Clamp(DiskMoveCurveY.At(progress), 0, 1)), 0);
 
     void OnDeliveryEnd()
     {
@@ -96,9 +108,7 @@ public abstract class DeliveryMotion : CachedComponent, IDeliveryBehaviour
 
     void End()
     {
-        GamePlayEvent.PopBlockUserAction?.Invoke(ref stackCount);
-        onDeliveryComplete?.Invoke(deliveryInfo);
-        onDeliveryComplete = null;
+        TriggerOnDeliveryComplete();
         Node.IsActive = false;
         foreach (var skewer in Skewers)
             if (!skewer.IsMissing()) skewer.SkewerMovementController.Transform.Destroy();

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Tavolix.Board;
@@ -18,52 +19,72 @@ public partial class Grill
 
     public void CheckDelivery()
     {
-        if (IsNonDelivery || GrillState != GrillState.Open || GrillSlots.Length != SetSize || !HasDeliverableSet()) return;
-
-        var skewers = new Skewer[SetSize];
-        for (int i = 0; i < SetSize; i++)
-        {
-            skewers[i] = GrillSlots[i].Skewer!;
-            GrillSlots[i].RemoveSkewer(skewers[i]);
-        }
-        // Whoever listens carries them away.
-        GamePlayEvent.OnDelivery?.Invoke(new DeliveryInfo
-        {
-            SkewerID = skewers[0].SkewerID,
-            Skewers = skewers,
-            IsSpicy = IsSpicy,
-            StartPosition = Node.Position + ToSet,
-        });
-        DelayRefillTime = IsSpicy ? SpicyRefillDelayMs : RefillDelayMs;
+        if (CanInitiateDelivery() && TryCollectDeliverableSkewers(out var skewers)) ProcessSuccessfulDelivery(skewers);
     }
 
-    bool HasDeliverableSet()
+    bool CanInitiateDelivery() => !IsNonDelivery && GrillState == GrillState.Open && GrillSlots.Length == SetSize;
+
+    /// <summary>Every open grill is asked after every move, so the array is made only for a set.</summary>
+    bool TryCollectDeliverableSkewers([NotNullWhen(true)] out Skewer[]? skewers)
     {
-        int id = -1;
+        skewers = null;
         foreach (var slot in GrillSlots)
-        {
-            if (!slot.TryGetASkewer(out var skewer) || !skewer.CanDelivery) return false;
-            if (id == -1) id = skewer.SkewerID;
-            else if (id != skewer.SkewerID) return false;
-        }
+            if (!TryGetDeliverableSkewer(slot, out var skewer) || skewer.SkewerID != GrillSlots[0].Skewer!.SkewerID) return false;
+        skewers = Array.ConvertAll(GrillSlots, static slot => slot.Skewer!);
         return true;
     }
 
+    static bool TryGetDeliverableSkewer(GrillSlot slot, [NotNullWhen(true)] out Skewer? skewer) =>
+        slot.TryGetASkewer(out skewer) && skewer.CanDelivery;
+
+    void ProcessSuccessfulDelivery(Skewer[] skewers)
+    {
+        RemoveSkewersFromSlots(skewers);
+        TriggerDeliveryEvent(skewers);
+        SetDelayRefill(IsSpicy ? SpicyRefillDelayMs : RefillDelayMs);
+    }
+
+    void RemoveSkewersFromSlots(Skewer[] skewers)
+    {
+        for (int i = 0; i < skewers.Length; i++) GrillSlots[i].RemoveSkewer(skewers[i]);
+    }
+
+    // Whoever listens carries them away.
+    void TriggerDeliveryEvent(Skewer[] skewers) => GamePlayEvent.OnDelivery?.Invoke(new DeliveryInfo
+    {
+        SkewerID = skewers[0].SkewerID,
+        Skewers = skewers,
+        IsSpicy = IsSpicy,
+        StartPosition = Node.Position + ToSet,
+    });
+
     public void CheckRefill()
     {
-        while (grillLayerQueue.Length > 0 && grillLayerQueue.Peek().IsEmpty()) DequeueGrillLayer();
-        if (GrillState != GrillState.Open || grillLayerQueue.Length == 0) return;
-        foreach (var slot in GrillSlots)
-            if (slot.HasSkewer()) return;
-
+        DequeueEmptyGrillLayer();
+        if (!CanInitiateRefill()) return;
         SetGrillState(GrillState.LockByFilling);
         StateMachine.RequestTransition(Refill);
     }
 
-    async ValueTask RefillFromNextLayer(CancellationToken end)
+    void DequeueEmptyGrillLayer()
+    {
+        while (grillLayerQueue.Length > 0 && grillLayerQueue.Peek().IsEmpty()) DequeueGrillLayer();
+    }
+
+    bool CanInitiateRefill() =>
+        GrillState == GrillState.Open && grillLayerQueue.Length > 0 && !Array.Exists(GrillSlots, static slot => slot.HasSkewer());
+
+    public void SetDelayRefill(int milliseconds) => DelayRefillTime = milliseconds;
+
+    async ValueTask WaitDelayRefill(CancellationToken end)
     {
         if (DelayRefillTime > 0) await Wait.Ms(DelayRefillTime, end);
-        DelayRefillTime = 0;
+        SetDelayRefill(0);
+    }
+
+    async ValueTask RefillFromNextLayer(CancellationToken end)
+    {
+        await WaitDelayRefill(end);
         if (grillLayerQueue.Length == 0) return;
 
         var layer = grillLayerQueue.Peek();

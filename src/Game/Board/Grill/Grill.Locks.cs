@@ -65,7 +65,12 @@ public partial class Grill
     {
         if (GrillType != GrillType.Switchable) return;
         CurrentTimeSwitch.Value -= seconds;
-        if (CurrentTimeSwitch.Value > 0 || GrillState != GrillState.Open) return;
+        if (CurrentTimeSwitch.Value <= 0) SwitchOffGrillState();
+    }
+
+    void SwitchOffGrillState()
+    {
+        if (GrillState != GrillState.Open) return;
         SetGrillState(GrillState.LockBySwitch);
         StateMachine.RequestTransition(LockBySwitch);
         GamePlayEvent.OnLidSwitch?.Invoke(false);
@@ -75,6 +80,8 @@ public partial class Grill
     {
         if (GrillState != GrillState.LockBySwitch) return;
         CurrentTimeSwitch.Value -= seconds;
-        if (CurrentTimeSwitch.Value <= 0) StateMachine.RequestTransition(Open);
+        if (CurrentTimeSwitch.Value <= 0) SwitchOnGrillState();
     }
+
+    void SwitchOnGrillState() => StateMachine.RequestTransition(Open);
 }

@@ -6,54 +6,70 @@ public partial class Grill
     void InitGrill()
     {
         foreach (var slot in GrillSlots) slot.WithOwner(Node, this).WithDepth(-1);
-        bool isSwitchable = GrillType == GrillType.Switchable && GrillData.GrillType == GrillType.Switchable;
-        if (isSwitchable) ResetSwitchTime();
-
         switch (GrillData.GrillStartState)
         {
-            case GrillState.None:
-                Node.IsActive = false;
-                break;
-            case GrillState.Open:
-                SetupLayers();
-                StateMachine.RequestTransition(WaitGameStartToOpen);
-                break;
-            case GrillState.LockByOrder:
-                SetupLayers();
-                GrillGraphicController.AddSkewerOrder(OrderUnlockID);
-                StateMachine.RequestTransition(LockByOrder);
-                break;
-            case GrillState.LockByAds:
-                SetupLayers();
-                GrillUnlockButton.SetActive(true);
-                GrillUnlockButton.SetInteract(true);
-                StateMachine.RequestTransition(this is GrillLockStep ? LockStepByAds : LockByAds);
-                break;
-            case GrillState.LockByKey:
-                SetupLayers();
-                GrillGraphicController.SetLockByKey(true);
-                StateMachine.RequestTransition(LockByKey);
-                break;
-            case GrillState.LockByCount:
-                OrderUnlockCount = GrillData.OrderUnlockCount;
-                SetupLayers();
-                GrillLockByCount.SetActive(true);
-                StateMachine.RequestTransition(LockByCount);
-                break;
-            case GrillState.LockBySwitch when isSwitchable:
-                SetupLayers();
-                GrillGraphicController.CloseGrillLidImmediate();
-                StateMachine.RequestTransition(LockBySwitch);
-                break;
+            case GrillState.None: InitNoneGrill(); break;
+            case GrillState.Open: InitOpenGrill(); break;
+            case GrillState.LockByOrder: InitLockByOrderGrill(); break;
+            case GrillState.LockByAds: InitLockByAdsGrill(); break;
+            case GrillState.LockByKey: InitLockByKeyGrill(); break;
+            case GrillState.LockByCount: InitLockByCountGrill(); break;
         }
+        if (GrillType == GrillType.Switchable && GrillData.GrillType == GrillType.Switchable) InitSwitchableGrill();
     }
 
-    void SetupLayers()
+    void InitNoneGrill() => Node.IsActive = false;
+
+    void InitOpenGrill() => FillAndEnter(WaitGameStartToOpen);
+
+    void InitLockByOrderGrill()
+    {
+        FillAndEnter(LockByOrder);
+        GrillGraphicController.AddSkewerOrder(OrderUnlockID);
+    }
+
+    void InitLockByAdsGrill()
+    {
+        FillAndEnter(this is GrillLockStep ? LockStepByAds : LockByAds);
+        GrillUnlockButton.SetActive(true);
+        GrillUnlockButton.SetInteract(true);
+    }
+
+    void InitLockByKeyGrill()
+    {
+        FillAndEnter(LockByKey);
+        GrillGraphicController.SetLockByKey(true);
+    }
+
+    void InitLockByCountGrill()
+    {
+        OrderUnlockCount = GrillData.OrderUnlockCount;
+        FillAndEnter(LockByCount);
+        GrillLockByCount.SetActive(true);
+    }
+
+    /// <summary>Winds the lid's clock, whatever state the grill starts in.</summary>
+    void InitSwitchableGrill()
+    {
+        ResetSwitchTime();
+        if (!IsStartLockBySwitch) return;
+        FillAndEnter(LockBySwitch);
+        GrillGraphicController.CloseGrillLidImmediate();
+    }
+
+    void FillAndEnter(State first)
     {
         for (int i = 0; i < GrillData.LayerDataArray.Length; i++)
             if (i == 0) SetupFirstLayer(GrillData.LayerDataArray[i]);
-            else grillLayerQueue.Enqueue(FactoryManager.Instance.CreateGrillLayer(GrillData.LayerDataArray[i]));
+            else SetupLayer(GrillData.LayerDataArray[i]);
+        SetupLayerPosition();
+        StateMachine.RequestTransition(first);
+    }
 
+    void SetupLayer(GrillLayerData data) => grillLayerQueue.Enqueue(FactoryManager.Instance.CreateGrillLayer(data));
+
+    void SetupLayerPosition()
+    {
         for (int i = 0; i < grillLayerQueue.Length; i++)
         {
             var layer = grillLayerQueue[i];

@@ -12,8 +12,9 @@ public sealed class Conveyor : CachedComponent, ISkewerHolder
     /// <summary>Of a hundred laps, so many run empty.</summary>
     const int EmptyLaps = 30;
 
-    Skewer[] stock = [];
-    int stockCount;
+    /// <summary>The hidden stock, and how many of its entries are in use.</summary>
+    Skewer[] skewerArray = [];
+    int skewerLength;
     float[] lastProgress = [];
 
     public Node Owner { get; set; } = null!;
@@ -42,15 +43,19 @@ public sealed class Conveyor : CachedComponent, ISkewerHolder
     public void Run()
     {
         InitSlot();
-        Tween.Run(0f, 1f, 1 / SlotSpeed, UpdateSlot, Ease.Linear, this, loops: -1, loop: Loop.Incremental);
-        Tween.Run(0f, 1f, 1 / PatternSpeed, UpdateConveyor, Ease.Linear, this, loops: -1);
+        RunSlotLoop();
+        RunPatternLoop();
     }
+
+    void RunSlotLoop() => Tween.Run(0f, 1f, 1 / SlotSpeed, UpdateSlot, Ease.Linear, this, loops: -1, loop: Loop.Incremental);
+
+    void RunPatternLoop() => Tween.Run(0f, 1f, 1 / PatternSpeed, UpdateConveyor, Ease.Linear, this, loops: -1);
 
     void InitSlot()
     {
         var records = ConveyorData.ConveyorLayerData?.SkewerDataArray ?? [];
         lastProgress = new float[GrillSlots.Length];
-        stock = new Skewer[records.Length];
+        skewerArray = new Skewer[records.Length];
         foreach (var record in records) AddSkewer(FactoryManager.Instance.CreateSkewer(new SkewerData { SkewerID = record.SkewerID }));
     }
 
@@ -78,13 +83,13 @@ public sealed class Conveyor : CachedComponent, ISkewerHolder
         if (grillSlot.TryGetASkewer(out var back))
         {
             // A skewer in the player's hand or in the air still belongs to its slot, and a full stock takes none.
-            if (InputManager.Instance.IsDraggingSkewer(back) || back.IsMoving || stockCount == stock.Length) return;
+            if (InputManager.Instance.IsDraggingSkewer(back) || back.IsMoving || skewerLength == skewerArray.Length) return;
             InputManager.Instance.ForceToDelivery(back);
             grillSlot.ClearSkewer();
             AddSkewer(back);
         }
-        if (stockCount == 0 || GameStaticData.Random.Next(100) < EmptyLaps) return;
-        var next = stock[GameStaticData.Random.Next(stockCount)];
+        if (skewerLength == 0 || GameStaticData.Random.Next(100) < EmptyLaps) return;
+        var next = skewerArray[GameStaticData.Random.Next(skewerLength)];
         RemoveSkewer(next);
         grillSlot.InitSkewer(next);
     }
@@ -92,41 +97,41 @@ public sealed class Conveyor : CachedComponent, ISkewerHolder
     public void AddSkewer(Skewer skewer)
     {
         skewer.SetPositionImmediate(SkewerContainer, SkewerContainer);
-        stock[stockCount++] = skewer;
+        skewerArray[skewerLength++] = skewer;
     }
 
     public void RemoveSkewer(Skewer skewer)
     {
-        int at = Array.IndexOf(stock, skewer, 0, stockCount);
+        int at = Array.IndexOf(skewerArray, skewer, 0, skewerLength);
         if (at < 0) return;
         skewer.WithOwnerGrillSlot(null);
-        stock[at] = stock[--stockCount];
-        stock[stockCount] = null!;
+        skewerArray[at] = skewerArray[--skewerLength];
+        skewerArray[skewerLength] = null!;
     }
 
     public bool IsActive() => true;
-    public bool HasSkewer() => stockCount > 0;
-    public bool IsEmpty() => stockCount == 0;
+    public bool HasSkewer() => skewerLength > 0;
+    public bool IsEmpty() => skewerLength == 0;
 
     public bool TryGetASkewer([NotNullWhen(true)] out Skewer? skewer)
     {
-        skewer = stockCount > 0 ? stock[0] : null;
+        skewer = skewerLength > 0 ? skewerArray[0] : null;
         return skewer is not null;
     }
 
-    public bool IsComplete() => stockCount == 0 && GrillSlots.All(slot => !slot.HasSkewer());
+    public bool IsComplete() => skewerLength == 0 && GrillSlots.All(slot => !slot.HasSkewer());
 
     public int GetAllSkewersNonAlloc(Skewer?[] skewers)
     {
-        int count = Math.Min(stockCount, skewers.Length);
-        Array.Copy(stock, skewers, count);
+        int count = Math.Min(skewerLength, skewers.Length);
+        Array.Copy(skewerArray, skewers, count);
         return count;
     }
 
     public int GetAllSkewersNonAlloc(ref PoolBuffer skewerBuffer)
     {
-        for (int i = 0; i < stockCount; i++) skewerBuffer.Set(i, stock[i], this);
-        return stockCount;
+        for (int i = 0; i < skewerLength; i++) skewerBuffer.Set(i, skewerArray[i], this);
+        return skewerLength;
     }
 
     /// <summary>The stock, then what rides on the slots.</summary>

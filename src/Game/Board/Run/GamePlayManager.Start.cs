@@ -7,8 +7,10 @@ public sealed partial class GamePlayManager
     public bool InitLevel()
     {
         var config = LevelGlobalConfig.Instance.GetLevelConfig(GameManager.Instance.Level);
-        return InitLevel(config, () => FactoryManager.Instance.CreateLevel(config.levelDataTextAsset));
+        return InitLevel(config, LoadMapWithLevelDataText);
     }
+
+    Level? LoadMapWithLevelDataText() => FactoryManager.Instance.CreateLevel(CurrentLevelConfig.levelDataTextAsset);
 
     /// <summary>Starts any level, from wherever its data comes.</summary>
     public void InitLevel(LevelConfig config, LevelData levelData) => InitLevel(config, () => FactoryManager.Instance.CreateLevel(levelData));

@@ -40,11 +40,15 @@ public sealed class CameraManager : Singleton<CameraManager>
 
     /// <summary>For a press: the selected skewer's own slot, else the nearest one with a skewer.</summary>
     public bool TryGetGrillSlotPrioritizeHasSkewer(ref Skewer? currentSkewer, out GrillSlot grillSlot, out Vector2 point) =>
-        TryGetGrillSlotWithPriority(ref currentSkewer, out grillSlot, out point, static slot => slot.HasSkewer());
+        TryGetGrillSlotWithPriority(ref currentSkewer, out grillSlot, out point, PrioritizeHasSkewer);
 
     /// <summary>For a drop: the selected skewer's own slot, else the nearest empty one.</summary>
     public bool TryGetGrillSlotPrioritizeEmpty(ref Skewer? currentSkewer, out GrillSlot grillSlot, out Vector2 point) =>
-        TryGetGrillSlotWithPriority(ref currentSkewer, out grillSlot, out point, static slot => slot.IsEmpty());
+        TryGetGrillSlotWithPriority(ref currentSkewer, out grillSlot, out point, PrioritizeEmpty);
+
+    static bool PrioritizeHasSkewer(GrillSlot slot) => slot.HasSkewer();
+
+    static bool PrioritizeEmpty(GrillSlot slot) => slot.IsEmpty();
 
     public bool TryGetGrillSlotWithPriority(ref Skewer? currentSkewer, out GrillSlot grillSlot, out Vector2 point, Func<GrillSlot, bool> filter)
     {

@@ -10,7 +10,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     /// <summary>Which clip of a climbing effect came last, and when by the device's clock.</summary>
     readonly Dictionary<AudioKey, (int Index, DateTime Time)> lastPlaySoundFx = [];
     Voice? music;
-    TweenHandle fade;
+    TweenHandle scaleVolumeHandle;
 
     /// <summary>The piece that plays, or is about to.</summary>
     public string? CurrentMusicAudioClip { get; private set; }
@@ -65,7 +65,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     public void PlayMusic(AudioKey key)
     {
         if (!TakeMusic(key)) return;
-        fade.TryStop();
+        scaleVolumeHandle.TryStop();
         SetMusicAudioSourceVolume(1);
         StartMusic().Forget();
     }
@@ -74,11 +74,11 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     public void ChangeMusic(AudioKey key, float time)
     {
         if (!TakeMusic(key)) return;
-        fade.TryStop();
-        fade = Tween.Run(GetMusicAudioSourceVolume(), 0f, time / 2, SetMusicAudioSourceVolume, owner: this, onDone: () =>
+        scaleVolumeHandle.TryStop();
+        scaleVolumeHandle = Tween.Run(GetMusicAudioSourceVolume(), 0f, time / 2, SetMusicAudioSourceVolume, owner: this, onDone: () =>
         {
             StartMusic().Forget();
-            fade = Tween.Run(0f, 1f, FadeInSeconds, SetMusicAudioSourceVolume, owner: this);
+            scaleVolumeHandle = Tween.Run(0f, 1f, FadeInSeconds, SetMusicAudioSourceVolume, owner: this);
         });
     }
 

@@ -3,7 +3,7 @@ namespace Tavolix.Shell;
 /// <summary>An effect that waits in a pool, plays once when it is asked to, and goes back by itself.</summary>
 public abstract class PooledVisualEffect<T> : Component, IPoolAble<T> where T : PooledVisualEffect<T>
 {
-    TweenHandle running;
+    TweenHandle visualEffectHandle;
     Action Return => field ??= () => PoolAbleExtension.Despawn((T)this);
 
     public T OnSpawn() => (T)this;
@@ -12,7 +12,7 @@ public abstract class PooledVisualEffect<T> : Component, IPoolAble<T> where T : 
     /// <summary>Started again before its end, it has its whole time once more and goes back once.</summary>
     protected void RunFor(float seconds, Action<float>? update = null)
     {
-        running.TryStop();
-        running = Tween.Run(0f, 1f, seconds, update, owner: this, onDone: Return);
+        visualEffectHandle.TryStop();
+        visualEffectHandle = Tween.Run(0f, 1f, seconds, update, owner: this, onDone: Return);
     }
 }

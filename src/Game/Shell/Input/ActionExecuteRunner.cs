@@ -6,9 +6,9 @@ namespace Tavolix.Shell;
 /// </summary>
 public sealed class ActionExecuteRunner : Component
 {
-    static readonly PerWorld<Queue<IExecuteAble>> queue = new(() => new());
+    static readonly PerWorld<Queue<IExecuteAble>> executeAbleQueue = new(() => new());
 
-    public static void AddExecuteAble(IExecuteAble executeAble) => queue.Value.Enqueue(executeAble);
+    public static void AddExecuteAble(IExecuteAble executeAble) => executeAbleQueue.Value.Enqueue(executeAble);
 
     protected override void OnFirstRun() => Execute().Forget();
 
@@ -24,7 +24,7 @@ public sealed class ActionExecuteRunner : Component
     async Task RunQueued()
     {
         int bar = -1;
-        while (!Life.IsCancellationRequested && queue.Value.TryDequeue(out var next))
+        while (!Life.IsCancellationRequested && executeAbleQueue.Value.TryDequeue(out var next))
         {
             if (next.Priority <= bar) continue;
             try

@@ -5,7 +5,7 @@ public sealed class ButtonBehaviour : CachedComponent
 {
     const float Seconds = 0.15f;
 
-    TweenHandle motion;
+    TweenHandle buttonMotion;
     bool wasPressed;
 
     /// <summary>Leaves the animation out; sound and haptic stay.</summary>
@@ -34,8 +34,8 @@ public sealed class ButtonBehaviour : CachedComponent
 
     void Move(float to, Ease ease)
     {
-        motion.Cancel();
-        motion = Tween.Run(CurrentProgress, to, Seconds, OnProgressUpdate, ease, owner: this);
+        buttonMotion.Cancel();
+        buttonMotion = Tween.Run(CurrentProgress, to, Seconds, OnProgressUpdate, ease, owner: this);
     }
 
     public void OnProgressUpdate(float progress)

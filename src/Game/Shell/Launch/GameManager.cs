@@ -36,7 +36,12 @@ public sealed partial class GameManager : Singleton<GameManager>
     {
         SetUserProperty();
         SettingDataSave.Instance.GetLanguage().ReactiveProperty.Subscribe(OnLanguageChanged).RegisterTo(Life);
-        // The game was closed in the middle of a level: that counts as lost.
+        CheckResetWinStreakOnStartGame();
+    }
+
+    /// <summary>A level in the middle of which the game was closed counts as lost.</summary>
+    void CheckResetWinStreakOnStartGame()
+    {
         if (PlayedLevel.Value == Level.Value) ResetStreak();
     }
 

@@ -55,7 +55,7 @@ public sealed partial class LoadingManager : Singleton<LoadingManager>
         }
     }
 
-    void Describe(string english) => GameManager.Instance.GetLocalizeTxt(View.TxtDescription, english);
+    void Describe(string english) => GameManager.Instance.GetLocalizeTxt(View.LoadDescriptionText, english);
 
     public void UpdateProgress(float targetProgress)
     {

@@ -11,9 +11,9 @@ public sealed class LoadingView
     float from, to = 1;
 
     public required Group Cover { get; init; }
-    public required Slider Slider { get; init; }
-    public required Label TxtPercent { get; init; }
-    public required Label TxtDescription { get; init; }
+    public required Slider LoadProgressSlider { get; init; }
+    public required Label LoadProgressText { get; init; }
+    public required Label LoadDescriptionText { get; init; }
     public required Button BtnRetry { get; init; }
 
     /// <summary>Covers the whole window, in front of all else.</summary>
@@ -38,17 +38,17 @@ public sealed class LoadingView
         return new LoadingView
         {
             Cover = parent.Node.Add<Group>(),
-            Slider = bar,
-            TxtPercent = Kit.Text(bar, "", Look.Small).Fill(),
-            TxtDescription = Kit.Text(parent, "", Look.Number).Size(900, 70).Top(1340),
+            LoadProgressSlider = bar,
+            LoadProgressText = Kit.Text(bar, "", Look.Small).Fill(),
+            LoadDescriptionText = Kit.Text(parent, "", Look.Number).Size(900, 70).Top(1340),
             BtnRetry = Kit.IconButton(parent, Look.Go, "replay", 150).Top(1530).Hidden(),
         };
     }
 
     public void Show(float progress, MidpointRounding rounding = MidpointRounding.ToEven)
     {
-        Slider.Value = float.Lerp(from, to, progress);
-        TxtPercent.Text = $"{MathF.Round(Slider.Value * 100, rounding)}%";
+        LoadProgressSlider.Value = float.Lerp(from, to, progress);
+        LoadProgressText.Text = $"{MathF.Round(LoadProgressSlider.Value * 100, rounding)}%";
     }
 
     /// <summary>Uncovers what has been made ready behind it.</summary>

@@ -21,7 +21,7 @@ public abstract class BasePopup : Component
         if (!IsShowed)
         {
             (this.showCompletedCallback, this.hideCompletedCallback, IsShowed) = (showCompletedCallback, hideCompletedCallback, true);
-            if (!overlay) wait = Stack.HideAllBut(this);
+            if (!overlay) wait = Stack.ForceHideAllCurrent(this);
         }
         Stack.ChangeTransparentOrder(Node, true);
         Node.IsActive = wait == 0;
@@ -52,18 +52,22 @@ public abstract class BasePopup : Component
         if (!IsShowed) return;
         IsShowed = false;
         CancelCalls();
-        Animate(hideAnimationClip, () =>
-        {
-            Node.Destroy();
-            hideCompletedCallback?.Invoke();
-        });
+        AnimateHide();
     }
+
+    void AnimateHide() => Animate(hideAnimationClip, () =>
+    {
+        Node.Destroy();
+        hideCompletedCallback?.Invoke();
+    });
 
     void AnimateShow()
     {
         Node.IsActive = true;
-        Animate(showAnimationClip, () => showCompletedCallback?.Invoke());
+        Animate(showAnimationClip, OnShowFinish);
     }
+
+    void OnShowFinish() => showCompletedCallback?.Invoke();
 
     void Animate(string? clip, Action done)
     {

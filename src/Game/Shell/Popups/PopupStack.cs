@@ -7,7 +7,7 @@ namespace Tavolix.Shell;
 public abstract class PopupStack : Component
 {
     /// <summary>The active popups and the modals raised above them, from back to front.</summary>
-    readonly List<Node> stack = [];
+    readonly List<Node> popupStacks = [];
     int defaultSortingOrder;
 
     public Canvas canvas { get; private set; } = null!;
@@ -18,9 +18,9 @@ public abstract class PopupStack : Component
     public Node parent { get => field ?? Node; set; }
 
     /// <summary>The popups that are shown, from back to front.</summary>
-    public IEnumerable<Node> Popups => stack.Where(IsPopup);
+    public IEnumerable<Node> Popups => popupStacks.Where(IsPopup);
     /// <summary>The popup in front, unless a modal lies above it.</summary>
-    public Node? Top => stack is [.., var top] && IsPopup(top) ? top : null;
+    public Node? Top => popupStacks is [.., var top] && IsPopup(top) ? top : null;
 
     public static bool IsOfType<T>(object? value) => value is T;
 
@@ -34,14 +34,14 @@ public abstract class PopupStack : Component
     /// <summary>Puts a modal that is about to open in front of the popups, if any are shown.</summary>
     public void Raise(Modal modal)
     {
-        if (stack.Count > 0) modal.Node.Add(new Entry(this));
+        if (popupStacks.Count > 0) modal.Node.Add(new Entry(this));
     }
 
     /// <summary>Moves a popup to the top with the backdrop beneath it, or takes it off and leaves the backdrop to the next.</summary>
     public void ChangeTransparentOrder(Node popup, bool active)
     {
-        stack.Remove(popup);
-        if (active) stack.Add(popup);
+        popupStacks.Remove(popup);
+        if (active) popupStacks.Add(popup);
         Sort();
     }
 
@@ -78,10 +78,10 @@ public abstract class PopupStack : Component
         return popup;
     }
 
-    internal int IndexOf(Node popup) => stack.IndexOf(popup);
+    internal int IndexOf(Node popup) => popupStacks.IndexOf(popup);
 
     /// <summary>Hides the popups that came by <see cref="BasePopup.Show"/>, but for one. Returns how long that takes.</summary>
-    internal float HideAllBut(BasePopup kept)
+    internal float ForceHideAllCurrent(BasePopup kept)
     {
         var others = Popups.Select(node => node.Get<BasePopup>()).Where(popup => popup is { IsShowed: true } && popup != kept).Reverse().ToList();
         others.ForEach(popup => popup!.Hide());
@@ -95,10 +95,10 @@ public abstract class PopupStack : Component
     {
         if (IsDestroyed || World.Current.IsQuitting) return;
         transparent.IsActive = usingDefaultTransparent && Popups.Any();
-        for (int i = 0; i < stack.Count; i++)
+        for (int i = 0; i < popupStacks.Count; i++)
         {
-            stack[i].SortAt(canvas.SortingLayer, canvas.SortingOrder + 2 * i + 1);
-            (IsPopup(stack[i]) ? transparent : stack[i].Get<Modal>()!.Backdrop?.Node)?.SortAt(canvas.SortingLayer, canvas.SortingOrder + 2 * i);
+            popupStacks[i].SortAt(canvas.SortingLayer, canvas.SortingOrder + 2 * i + 1);
+            (IsPopup(popupStacks[i]) ? transparent : popupStacks[i].Get<Modal>()!.Backdrop?.Node)?.SortAt(canvas.SortingLayer, canvas.SortingOrder + 2 * i);
         }
     }
 

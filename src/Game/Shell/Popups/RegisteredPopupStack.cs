@@ -3,10 +3,10 @@ namespace Tavolix.Shell;
 /// <summary>A layer of popups that is found by its class once it has been created.</summary>
 public abstract class RegisteredPopupStack<TSelf> : PopupStack where TSelf : RegisteredPopupStack<TSelf>
 {
-    static readonly PerWorld<TSelf?> instance = new(() => null);
+    static readonly PerWorld<TSelf?> mInstance = new(() => null);
 
     public static TSelf? Instance => Registered;
-    private protected static TSelf? Registered => instance.Value.IsMissing() ? null : instance.Value;
+    private protected static TSelf? Registered => mInstance.Value.IsMissing() ? null : mInstance.Value;
 
     /// <summary>The layer if there is one; this never creates it.</summary>
     public static TSelf? Preload() => Registered;
@@ -17,7 +17,7 @@ public abstract class RegisteredPopupStack<TSelf> : PopupStack where TSelf : Reg
     protected override void OnCreated()
     {
         base.OnCreated();
-        instance.Value = (TSelf)this;
+        mInstance.Value = (TSelf)this;
     }
 }
 

@@ -11,7 +11,13 @@ static class BoosterOfferLayout
         var around = Kit.Around(window);
         var view = window.UIPresenter.View = RescueView.Build(window, Buy, "chef", "idle").Showing("booster-pack");
         view.CloseBtn2 = around;
-        window.UIPresenter.BoosterAmountTxt = Kit.Text(view.Picture!, "", Look.Heading).Size(160, 90).BottomRight(-20, -10);
+        window.UIPresenter.BoosterAmountTxt = Amount(view.Picture!);
         return window;
+    }
+
+    static Label Amount(Place picture)
+    {
+        var badge = Kit.Body(picture, 130, 76, Look.Go.ForHeight(76) with { Form = Form.Capsule, Depth = 0, Shine = default }).TopRight(-24, -10);
+        return Kit.Text(badge, "", Look.Number).Fill(new Edges(12, 0, 12, 4));
     }
 }

@@ -38,7 +38,7 @@ public static class ModalBoosterContext
         {
             await base.Initialize(args);
             var booster = Model.BoosterData;
-            Show(booster.Sprite, booster.BoosterName, booster.Description, booster.Effect, $"x{Amount}");
+            Show(booster.Sprite, booster.BoosterName, booster.Description, booster.Effect, $"{Amount}");
         }
 
         protected override void AddBooster() => ResourceDataSave.Instance.AddResourceValue(Model.BoosterData.BoosterType, Amount);

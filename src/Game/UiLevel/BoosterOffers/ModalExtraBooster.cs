@@ -6,13 +6,7 @@ public sealed class ModalExtraBooster : Modal<ModalExtraBoosterContext.UIPresent
 public static class ModalExtraBoosterContext
 {
     [Template(nameof(ModalExtraBooster))]
-    static ModalExtraBooster Build()
-    {
-        var window = BoosterOfferLayout.Build<ModalExtraBooster, UIPresenter, UIModel>();
-        // The other corner of these pictures says that there is no limit.
-        window.UIPresenter.BoosterAmountTxt.BottomLeft(-20, -10);
-        return window;
-    }
+    static ModalExtraBooster Build() => BoosterOfferLayout.Build<ModalExtraBooster, UIPresenter, UIModel>();
 
     public sealed class UIModel : IAModel
     {

@@ -35,9 +35,9 @@ public sealed class ClockFlight : Component
         await Wait.Ms(RingMs, Life);
 
         var start = ClockTrs.Position;
-        float unit = Node.Scale.X, swing = 0;
-        _ = Tween.Run(0f, 1f, moveTime, x => swing = x * unit, XCurve, this);
-        await Tween.Run(start.Y, TimeTrs.Position.Y, moveTime, y => ClockTrs.Position = new Vector3(start.X + swing, y, start.Z), YCurve, this);
+        float unit = Node.Scale.X, xValue = 0;
+        _ = Tween.Run(0f, 1f, moveTime, x => xValue = x * unit, XCurve, this);
+        await Tween.Run(start.Y, TimeTrs.Position.Y, moveTime, y => ClockTrs.Position = new Vector3(start.X + xValue, y, start.Z), YCurve, this);
         _ = Tween.Run(1f, VanishScale, VanishSeconds, scale => ClockTrs.LocalScale = new(scale), owner: this);
         await Tween.Run(1f, 0f, VanishSeconds, alpha => ClockCG.Alpha = alpha, owner: this);
         ClockObj.IsActive = false;

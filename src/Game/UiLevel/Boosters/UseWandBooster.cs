@@ -38,8 +38,8 @@ public sealed class UseWandBooster : PickBooster
     {
         foreach (var mark in highLightList) mark.IsActive = false;
         GamePlayEvent.ForceDeselectSkewer?.Invoke();
-        int count = BoosterManager.Instance.GetSkewerCanBreakInGrill(out var freezeSkewers);
-        for (int i = 0; i < count; i++)
+        int freezeCount = BoosterManager.Instance.GetSkewerCanBreakInGrill(out var freezeSkewers);
+        for (int i = 0; i < freezeCount; i++)
         {
             if (i == highLightList.Count) highLightList.Add(highLightPrefab.Create(highLightParent));
             var mark = highLightList[i];

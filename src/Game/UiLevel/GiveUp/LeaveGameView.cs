@@ -51,7 +51,8 @@ public sealed class LeaveGameView : Component
         MainView.Alpha = isShown ? 1 : 0;
     }
 
-    TweenHandle Pop(float from, float to, Ease ease)
+    // Whole numbers: it is there in full size or not at all.
+    TweenHandle Pop(int from, int to, Ease ease)
     {
         Tween.CancelAll(this);
         Popup.LocalScale = new Vector3(from);

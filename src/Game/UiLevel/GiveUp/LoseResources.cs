@@ -3,9 +3,9 @@ namespace Tavolix.UiLevel;
 /// <summary>One thing that giving up costs.</summary>
 public sealed class UILoseResource : Component
 {
-    public required Func<bool> IsAtStake { get; init; }
+    public required ILoseResourceBehaviour LoseResourceBehaviour { get; init; }
 
-    public bool TrySetup() => Node.IsActive = IsAtStake();
+    public bool TrySetup() => Node.IsActive = LoseResourceBehaviour.Setup();
 }
 
 /// <summary>Shows the first few of what is at stake now; more would be nagging.</summary>
@@ -30,8 +30,6 @@ static class LoseResources
 {
     const int Life = 1083, Progress = 2206, WinStreak = 1063, SkewerHunt = 1302, GrillRace = 1304, SkyLadder = 1306, HalloweenNight = 1310;
 
-    static GameFeatureManager Features => GameFeatureManager.Instance;
-
     public static void Build(Place field)
     {
         var row = Kit.Row(field, 780, 290, 16).Fill(10);
@@ -39,34 +37,22 @@ static class LoseResources
         {
             LoseResource =
             [
-                Resource("heart", Life, static () => !PlayerResourceManager.Instance.HasInfiniteLife),
-                Resource("board/pack", Progress, static () => PlayerResourceManager.Instance.HasInfiniteLife),
-                Resource("flame", WinStreak, UILoseWinStreak),
-                Resource("event-rodudi-vodu", SkewerHunt, UILoseRodudiVodu),
-                Resource("event-vur-ida", GrillRace, UILoseVurIda),
-                Resource("event-halloween", HalloweenNight, UILoseHalloweenWinStreak),
-                Resource("event-capybara", SkyLadder, UILoseJetPack),
+                Resource("heart", Life, new UILoseLife()),
+                Resource("board/pack", Progress, new UILoseProgress()),
+                Resource("flame", WinStreak, new UILoseWinStreak()),
+                Resource("event-rodudi-vodu", SkewerHunt, new UILoseRodudiVodu()),
+                Resource("event-vur-ida", GrillRace, new UILoseVurIda()),
+                Resource("event-halloween", HalloweenNight, new UILoseHalloweenWinStreak()),
+                Resource("event-capybara", SkyLadder, new UILoseJetPack()),
             ],
         });
 
-        UILoseResource Resource(string icon, int textId, Func<bool> isAtStake)
+        UILoseResource Resource(string icon, int textId, ILoseResourceBehaviour rule)
         {
             var item = Kit.ListItem(row, 244, 280);
             Kit.Icon(item, icon, 150).Top(24);
             Kit.Text(item, textId, Look.SmallText).Size(220, 90).Bottom(8);
-            return item.Node.Add(new UILoseResource { IsAtStake = isAtStake });
+            return item.Node.Add(new UILoseResource { LoseResourceBehaviour = rule });
         }
     }
-
-    static bool UILoseWinStreak() => DefaultGlobalConfig.Instance.CanUseWinStreak() && GameManager.Instance.WinStreak > 0;
-
-    static bool UILoseRodudiVodu() =>
-        GamePlayManager.Instance.SkewerCurrentResolveAmount > 0 && Features.IsFeatureActive(FeatureName.RodudiVodu);
-
-    static bool UILoseVurIda() => VurIdaManager.Instance is { IsStartEvent: true, IsInitialize: true };
-
-    static bool UILoseHalloweenWinStreak() =>
-        Features.IsFeatureUnlocked(FeatureName.Halloween) && HalloweenManager.Instance is { IsStartEvent: true, IsInitialize: true };
-
-    static bool UILoseJetPack() => Features.IsFeatureActive(FeatureName.Capybara) && DavovuzOradManager.Instance is { PointAtRisk: > 0 };
 }

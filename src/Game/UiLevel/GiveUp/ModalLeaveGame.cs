@@ -48,8 +48,10 @@ public static class ModalLeaveGameContext
                 return false;
             }
             HalloweenManager.Instance.ResetWinStreak();
-            await (ActivityWinHalloweenContext.Events.OnHideActivityWinHalloween?.Invoke() ?? Task.CompletedTask);
+            await CloseAllActivitys();
             return true;
         }
+
+        static Task CloseAllActivitys() => ActivityWinHalloweenContext.Events.OnHideActivityWinHalloween?.Invoke() ?? Task.CompletedTask;
     }
 }

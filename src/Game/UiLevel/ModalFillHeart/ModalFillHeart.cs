@@ -20,14 +20,14 @@ public static partial class ModalFillHeartContext
         const string Overdue = "--:--:--";
 
         int shownSeconds;
-        bool isLeaving;
+        bool forceCloseModal;
 
-        static int Lives => (int)MathF.Round(Purse.GetResourceValue(CurrencyType.Life));
+        static int MissingLives => Math.Min(Filled, Tuning.DefaultLife) - (int)MathF.Round(Purse.GetResourceValue(CurrencyType.Life));
 
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
-            (isLeaving, shownSeconds) = (false, int.MinValue);
+            (forceCloseModal, shownSeconds) = (false, int.MinValue);
             View.BtnFillCoin.IsInteractable = View.BtnFillAds.IsInteractable = !Purse.HasFullLife;
             View.TxtFillAllPrice.Text = $"{(int)Tuning.DefaultFullHeartCoin} <sprite=0>";
             View.BtnFillCoin.SetOnClickDestination(FillCoin).RegisterTo(Open);
@@ -58,33 +58,34 @@ public static partial class ModalFillHeartContext
 
         public void Close()
         {
-            if (isLeaving) return;
-            isLeaving = true;
+            if (forceCloseModal) return;
+            forceCloseModal = true;
             CloseAsync().Forget();
         }
 
         /// <summary>Windows beneath this one keep the level waiting.</summary>
         public async Task CloseAndResume()
         {
-            if (isLeaving || Open.IsCancellationRequested) return;
-            isLeaving = true;
+            if (forceCloseModal || Open.IsCancellationRequested) return;
+            forceCloseModal = true;
             await CloseAsync();
             if (GameManager.Instance.InGame && GameWindows.Modals.Modals.Count == 0) GamePlayManager.Instance.PauseGame(false);
         }
 
         public void FillCoin()
         {
-            int gain = Math.Min(Filled, Tuning.DefaultLife) - Lives;
-            if (gain <= 0) return;
+            if (MissingLives <= 0) return;
             var price = new GameResource(CurrencyType.Money, Tuning.DefaultFullHeartCoin);
             if (Purse.IsEnoughResource(price))
             {
                 Purse.ConsumeResource(price, "menu", "buy_life");
-                Purse.AddResourceValue(CurrencyType.Life, gain);
+                FillAllHeart();
             }
             else if (GameManager.Instance.InGame) GameManager.Instance.ShowMiniShop().Forget();
             else UICurrency.ShowShopPage();
         }
+
+        static void FillAllHeart() => Purse.AddResourceValue(CurrencyType.Life, MissingLives);
 
         public void FillAds() =>
             InGameAdsController.EventShowAdsReward?.Invoke("FillHeartAds", () => AddHeart().Forget(), null, () => CloseAndResume().Forget());

@@ -5,13 +5,14 @@ public sealed class BundleCarousel : Component
 {
     const float PageSeconds = 3, TurnSeconds = 0.5f;
 
-    TweenHandle pages, turn;
-    int page;
+    TweenHandle pages, moveBundleHandle;
 
     public required ScrollView BundlesScrollRect { get; init; }
     public required ScrollRectDragCheck ScrollRectDragCheck { get; init; }
     public required IReadOnlyList<UIShopPack> ShopPacks { get; init; }
     public required IReadOnlyList<Label> ReviveTimeForBundles { get; init; }
+
+    int BundleCount => ShopPacks.Count;
 
     /// <param name="onPurchased">Runs when any of them is bought.</param>
     /// <param name="reviveTime">Seconds that each gives on top.</param>
@@ -21,30 +22,32 @@ public sealed class BundleCarousel : Component
         foreach (var text in ReviveTimeForBundles) text.Text = $"+{reviveTime}s";
     }
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => RunBundlesAnimation();
+
+    void RunBundlesAnimation()
     {
-        BundlesScrollRect.HorizontalPosition = page = 0;
-        pages = Tween.Run(0f, 1f, PageSeconds, owner: this, loops: -1, onLoop: TryChangeBundle);
+        int loopCount = 0;
+        BundlesScrollRect.HorizontalPosition = 0;
+        pages = Tween.Run(0f, 1f, PageSeconds, owner: this, loops: -1, onLoop: () => TryChangeBundle(++loopCount));
     }
 
     protected override void OnDisabled()
     {
         pages.Cancel();
-        turn.Cancel();
+        moveBundleHandle.Cancel();
     }
 
-    void TryChangeBundle()
+    void TryChangeBundle(int loopCount)
     {
-        page = (page + 1) % ShopPacks.Count;
         if (ScrollRectDragCheck.IsDragging) return;
-        turn.Cancel();
-        float target = page / (ShopPacks.Count - 1f);
-        turn = Tween.Run(BundlesScrollRect.HorizontalPosition, target, TurnSeconds, UpdateBundlePosition, Ease.InOutCubic, this);
+        moveBundleHandle.Cancel();
+        float target = loopCount % BundleCount / (BundleCount - 1f);
+        moveBundleHandle = Tween.Run(BundlesScrollRect.HorizontalPosition, target, TurnSeconds, UpdateBundlePosition, Ease.InOutCubic, this);
     }
 
     void UpdateBundlePosition(float value)
     {
-        if (ScrollRectDragCheck.IsDragging) turn.Cancel();
+        if (ScrollRectDragCheck.IsDragging) moveBundleHandle.Cancel();
         else BundlesScrollRect.HorizontalPosition = value;
     }
 }

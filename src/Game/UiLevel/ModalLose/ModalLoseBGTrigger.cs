@@ -7,7 +7,7 @@ public sealed class ModalLoseBGTrigger : Component, IPointerDown, IPointerUp
 
     float currentAlpha = 1, counter;
     bool pointerDown;
-    TweenHandle fade;
+    TweenHandle motionHandle;
 
     /// <summary>The window's content.</summary>
     public required Group CanvasGroup { get; init; }
@@ -16,7 +16,7 @@ public sealed class ModalLoseBGTrigger : Component, IPointerDown, IPointerUp
     {
         if (!pointerDown || counter >= HoldSeconds) return;
         counter += Time.Delta;
-        if (counter >= HoldSeconds) FadeTo(0);
+        if (counter >= HoldSeconds) HideContent();
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer) => (pointerDown, counter) = (true, 0);
@@ -24,13 +24,17 @@ public sealed class ModalLoseBGTrigger : Component, IPointerDown, IPointerUp
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         pointerDown = false;
-        FadeTo(1);
+        ShowContent();
     }
+
+    void HideContent() => FadeTo(0);
+
+    void ShowContent() => FadeTo(1);
 
     void FadeTo(float alpha)
     {
-        fade.Cancel();
-        fade = Tween.Run(currentAlpha, alpha, FadeSeconds, UpdateAlpha, owner: this);
+        motionHandle.Cancel();
+        motionHandle = Tween.Run(currentAlpha, alpha, FadeSeconds, UpdateAlpha, owner: this);
     }
 
     void UpdateAlpha(float alpha)

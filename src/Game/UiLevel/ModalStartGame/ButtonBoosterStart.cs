@@ -2,91 +2,109 @@ using R3;
 
 namespace Tavolix.UiLevel;
 
-/// <summary>What sets the two start boosters apart.</summary>
-/// <param name="Choice">Read, and spent, when the level starts.</param>
-/// <param name="Endless">How long every level starts with it unasked.</param>
-public sealed record StartBooster(BoosterType Type, int UnlockLevel, int Cost, ReactiveValue<bool> Choice, Func<TimeSpan> Endless)
-{
-    static StartingBoosterConfig Tuning => DefaultGlobalConfig.Instance.StartingBoosterConfig;
-    static GamePlayManager Level => GamePlayManager.Instance;
-
-    public static StartBooster Pack() => new(BoosterType.ExtraPack, Tuning.DefaultUnlockBoosterStartPack, Tuning.DefaultBoosterStartPackCost,
-        Level.UserBoosterStartPack, static () => PlayerResourceManager.Instance.InfinityExtraPackExpire);
-
-    public static StartBooster Time() => new(BoosterType.ExtraTime, Tuning.DefaultUnlockBoosterStartTime, Tuning.DefaultBoosterStartTimeCost,
-        Level.UserBoosterStartTime, static () => PlayerResourceManager.Instance.InfinityExtraTimeExpire);
-}
-
 /// <summary>Takes a booster along into the next level, or leaves it here. Where there is none, a tap buys one.</summary>
-public sealed class ButtonBoosterStart : Component
+public abstract class ButtonBoosterStart : Component
 {
-    enum Face { Lock, Duration, Count, Buy, TooDear }
+    (float Count, int Seconds)? shown;
 
-    StartBooster booster = null!;
-    ReactiveValue<float> stock = null!;
-    (Face, int)? shown;
+    public Button MainButton { get; set; } = null!;
+    /// <summary>One of these five shows: taken along, owned but left here, not unlocked yet, free for a while, to be bought.</summary>
+    public Node SelectObject { get; set; } = null!;
+    public Node DeselectObject { get; set; } = null!;
+    public Node LockObject { get; set; } = null!;
+    public Node DurationObject { get; set; } = null!;
+    public Node BuyObject { get; set; } = null!;
+    /// <summary>Marks the price while the coins do not cover it.</summary>
+    public Node NotEnoughObject { get; set; } = null!;
+    public Label TextLevelUnlock { get; set; } = null!;
+    /// <summary>On a badge that is gone while there are none.</summary>
+    public Label TextBoosterCount { get; set; } = null!;
+    public Label TextTimeDuration { get; set; } = null!;
+    public Label TextCost { get; set; } = null!;
+    /// <summary>Sells the booster for a while, once it is unlocked.</summary>
+    public ExtraBoosterSelector Endless { get; set; } = null!;
 
-    public required Func<StartBooster> Booster { get; init; }
-    public required Button MainButton { get; init; }
-    public required Image Icon { get; init; }
-    /// <summary>Marks what is taken along.</summary>
-    public required Node SelectObject { get; init; }
-    public required Node LockObject { get; init; }
-    /// <summary>Sells it for a while. Nobody buys what is still locked.</summary>
-    public required ExtraBoosterSelector Endless { get; init; }
-    /// <summary>The level that unlocks it, the time it lasts, how many there are, or what one costs.</summary>
-    public required Label StateTxt { get; init; }
+    public abstract BoosterType BoosterType { get; }
+    public bool IsUnlock { get; private set; }
+    public ReactiveValue<float> BoosterCount { get; private set; } = null!;
 
-    static ResourceDataSave Held => ResourceDataSave.Instance;
+    protected abstract int UnlockLevel { get; }
+    protected abstract int Cost { get; }
+    /// <summary>The player's choice, which the level reads and spends when it starts.</summary>
+    protected abstract ReactiveValue<bool> UseBoosterStart { get; }
+    /// <summary>How long every level starts with the booster unasked.</summary>
+    protected abstract TimeSpan TimeLeft { get; }
 
-    int Stock => (int)MathF.Round(stock);
+    protected static StartingBoosterConfig StartingBoosterConfig => DefaultGlobalConfig.Instance.StartingBoosterConfig;
+    protected static PlayerResourceManager Purse => PlayerResourceManager.Instance;
 
-    protected override void OnFirstRun()
+    bool IsAffordable => Purse.IsEnoughResourceValue(CurrencyType.Money, Cost);
+
+    protected override void OnFirstRun() => Initialize();
+
+    void Initialize()
     {
-        booster = Booster();
-        stock = Held.GetReactiveValue(booster.Type);
-        booster.Choice.Value = false;
-        Icon.Picture = ItemGlobalConfig.Instance.GetItemSprite(booster.Type);
+        IsUnlock = GameManager.Instance.Level >= UnlockLevel;
+        LockObject.IsActive = !IsUnlock;
+        Endless.Node.IsActive = IsUnlock;
+        TextLevelUnlock.Text = Kit.LevelName(UnlockLevel);
+        if (!IsUnlock) return;
+
+        BoosterCount = ResourceDataSave.Instance.GetReactiveValue(BoosterType);
+        UseBoosterStart.Value = false;
+        TextCost.Text = $"{Cost}";
+        Purse.GetResourceValue(CurrencyType.Money).ReactiveProperty.Subscribe(OnMoneyUpdate).RegisterTo(Life);
         MainButton.SetOnClickDestination(OnClickMainButton).RegisterTo(Life);
     }
 
     protected override void OnFrame()
     {
-        var (face, value) = Read();
-        SelectObject.IsActive = face == Face.Count && booster.Choice;
-        if (shown == (face, value)) return;
-        shown = (face, value);
-        LockObject.IsActive = face == Face.Lock;
-        Endless.Node.IsActive = face != Face.Lock;
-        StateTxt.Style = StateTxt.Style with { Color = face == Face.TooDear ? Look.Warning.Bottom : Look.Amount.Color };
-        StateTxt.Text = face switch
-        {
-            Face.Lock => Kit.LevelName(value),
-            Face.Duration => DataTimeHelper.TimeSpanToStringUI(TimeSpan.FromSeconds(value)),
-            Face.Count => $"x{value}",
-            _ => $"{value} <sprite=0>",
-        };
+        if (!IsUnlock) return;
+        var left = TimeLeft;
+        bool isEndless = left > TimeSpan.Zero, isOwned = !isEndless && BoosterCount > 0;
+        SelectObject.IsActive = isOwned && UseBoosterStart;
+        DeselectObject.IsActive = isOwned && !UseBoosterStart;
+        TextBoosterCount.Node.Parent!.IsActive = isOwned;
+        DurationObject.IsActive = isEndless;
+        BuyObject.IsActive = !isEndless && !isOwned;
+
+        var now = (BoosterCount.Value, isEndless ? (int)left.TotalSeconds : -1);
+        if (shown == now) return;
+        shown = now;
+        TextBoosterCount.Text = $"{BoosterCount.Value}";
+        if (isEndless) TextTimeDuration.Text = DataTimeHelper.TimeSpanToStringUI(left);
     }
 
-    (Face, int) Read()
-    {
-        if (GameManager.Instance.Level < booster.UnlockLevel) return (Face.Lock, booster.UnlockLevel);
-        if (booster.Endless() is { Ticks: > 0 } left) return (Face.Duration, (int)left.TotalSeconds);
-        if (Stock > 0) return (Face.Count, Stock);
-        return (PlayerResourceManager.Instance.IsEnoughResourceValue(CurrencyType.Money, booster.Cost) ? Face.Buy : Face.TooDear, booster.Cost);
-    }
+    void OnMoneyUpdate(float value) => NotEnoughObject.IsActive = !IsAffordable;
 
     public void OnClickMainButton()
     {
-        switch (Read().Item1)
+        if (TimeLeft > TimeSpan.Zero) return;
+        if (MathF.Round(BoosterCount) >= 1) UseBoosterStart.Value = !UseBoosterStart;
+        else if (IsAffordable)
         {
-            case Face.Count:
-                booster.Choice.Value = !booster.Choice;
-                break;
-            case Face.Buy:
-                PlayerResourceManager.Instance.SubResourceValue(CurrencyType.Money, booster.Cost);
-                Held.AddResourceValue(booster.Type, 1);
-                break;
+            Purse.SubResourceValue(CurrencyType.Money, Cost);
+            ResourceDataSave.Instance.AddResourceValue(BoosterType, 1);
         }
     }
+}
+
+/// <summary>The toggle of the set that is served before the level begins.</summary>
+public sealed class ButtonBoosterStartPack : ButtonBoosterStart
+{
+    public override BoosterType BoosterType => BoosterType.ExtraPack;
+    protected override int UnlockLevel => StartingBoosterConfig.DefaultUnlockBoosterStartPack;
+    protected override int Cost => StartingBoosterConfig.DefaultBoosterStartPackCost;
+    protected override ReactiveValue<bool> UseBoosterStart => GamePlayManager.Instance.UserBoosterStartPack;
+    protected override TimeSpan TimeLeft => Purse.InfinityExtraPackExpire;
+}
+
+/// <summary>The toggle of the extra seconds that the level begins with.</summary>
+public sealed class ButtonBoosterStartTime : ButtonBoosterStart
+{
+    public override BoosterType BoosterType => BoosterType.ExtraTime;
+    protected override int UnlockLevel => StartingBoosterConfig.DefaultUnlockBoosterStartTime;
+    protected override int Cost => StartingBoosterConfig.DefaultBoosterStartTimeCost;
+    protected override ReactiveValue<bool> UseBoosterStart => GamePlayManager.Instance.UserBoosterStartTime;
+    protected override TimeSpan TimeLeft => Purse.InfinityExtraTimeExpire;
 }

@@ -23,8 +23,8 @@ public static partial class ModalStartGameContext
         chef.Node.LocalScale = new(1.25f);
         Kit.Text(card, Choose, Look.Text with { Size = 50 }).Top(105);
         var boosters = Kit.Row(Kit.Field(card, 800, 550).Top(190), 800, 550, 50);
-        Booster(boosters, StartBooster.Pack, SpecialResourceType.InfiniteExtraPack);
-        Booster(boosters, StartBooster.Time, SpecialResourceType.InfiniteExtraTime);
+        Booster(boosters, new ButtonBoosterStartPack(), SpecialResourceType.InfiniteExtraPack);
+        Booster(boosters, new ButtonBoosterStartTime(), SpecialResourceType.InfiniteExtraTime);
         UIExtraRewardCount.Build(window).TopLeft(60, 150);
         CoinCounter.OnWindow(window);
         window.UIPresenter.View = new()
@@ -39,27 +39,39 @@ public static partial class ModalStartGameContext
         return window.SteppingAside();
     }
 
-    static void Booster(Place row, Func<StartBooster> booster, SpecialResourceType endless)
+    static void Booster(Place row, ButtonBoosterStart toggle, SpecialResourceType endless)
     {
         const float width = 320;
         var column = Kit.Area(row, width, 480);
         var item = Kit.ListItem(column, width, 350).Top(0);
         item.BlocksPointer = true;
-        var button = item.Add<Button>();
+        var button = toggle.MainButton = item.Add<Button>();
         item.Add<ButtonBehaviour>();
-        var chosen = Kit.ListItem(button, width, 350, isChosen: true).Fill();
-        Kit.Icon(chosen, "tick", 110).TopRight(-24, -24);
-        var icon = Kit.Icon(button, "booster-extra-pack", 200).At(0, 50);
-        button.Node.Add(new ButtonBoosterStart
-        {
-            Booster = booster,
-            MainButton = button,
-            Icon = icon,
-            StateTxt = Kit.Text(button, "", Look.Amount with { Size = 52 }).Size(280, 80).Bottom(20),
-            LockObject = Kit.Icon(button, "lock", 130).At(58, 0).Node,
-            SelectObject = chosen.Node,
-            Endless = Endless(column, width, endless),
-        });
+        toggle.SelectObject = Kit.ListItem(button, width, 350, isChosen: true).Fill().Hidden().Node;
+        Kit.Icon(button, "booster-extra-pack", 200).At(0, 50).Picture = ItemGlobalConfig.Instance.GetItemSprite(toggle.BoosterType);
+        toggle.TextBoosterCount = Kit.Badge(button, "", Look.Go).Size(84, 66).TopRight(-18, -20).Hidden().Label();
+        toggle.TextBoosterCount.Style = Look.Number;
+        toggle.DeselectObject = CheckBox(button).Hidden().Node;
+        Kit.Icon(CheckBox(toggle.SelectObject), "tick", 100).At(8, 10);
+
+        toggle.LockObject = Kit.Area(button, width, 350).Named("Lock");
+        Kit.Icon(toggle.LockObject, "lock", 130).At(58, 0);
+        toggle.TextLevelUnlock = Caption(toggle.LockObject);
+        toggle.DurationObject = Kit.Area(button, width, 350).Named("Duration").Hidden();
+        toggle.TextTimeDuration = Caption(toggle.DurationObject);
+
+        toggle.BuyObject = Price(button, Look.Go).Bottom(20).Named("Buy").Hidden().Node;
+        toggle.NotEnoughObject = Price(toggle.BuyObject, Look.Warning).Named("NotEnough").Node;
+        Kit.Icon(toggle.BuyObject, "coin", 64).Right(28);
+        toggle.TextCost = Kit.Text(toggle.BuyObject, "", Look.Number).Fill(new Edges(24, 0, 90, 4));
+
+        toggle.Endless = Endless(column, width, endless);
+        button.Node.Add(toggle);
+
+        static Shape CheckBox(Place tile) => Kit.Field(tile, 76, 76).Bottom(22);
+        static Label Caption(Place tile) => Kit.Text(tile, "", Look.Amount with { Size = 52 }).Size(280, 80).Bottom(20);
+        static Shape Price(Place parent, ShapeStyle style) =>
+            Kit.Body(parent, 230, 80, style.ForHeight(80) with { Form = Form.Capsule, Depth = 0, Shine = default, Shadow = default });
     }
 
     static ExtraBoosterSelector Endless(Place column, float width, SpecialResourceType type)

@@ -40,9 +40,14 @@ public abstract class ObstaclePresenter : RescuePresenter<ObstacleModel>
     protected override bool TryTakeAction()
     {
         if (Model.ActionSelected) return false;
+        SetActionSelected();
+        return true;
+    }
+
+    void SetActionSelected()
+    {
         Model.ActionSelected = true;
         Tween.Run(0f, 1f, GuardSeconds, owner: Window, onDone: () => Model.ActionSelected = false);
-        return true;
     }
 
     public override Task OnCloseModal()

@@ -15,8 +15,10 @@ public sealed class GrillLockStep : Grill
         if (IsActionUnderWay) return;
         GrillUnlockButton.SetInteract(false);
         GameGlobalEvent.OnClickButtonUnlockGrillStep?.Invoke(CurrentUnlockStep,
-            () => UnlockCurrentGrillStep().Forget(), UnlockAllGrillSteps, OnUnlockFail);
+            OnUnlockGrillStepSuccess, UnlockAllGrillSteps, OnUnlockFail);
     }
+
+    void OnUnlockGrillStepSuccess() => UnlockCurrentGrillStep().Forget();
 
     async Task UnlockCurrentGrillStep()
     {

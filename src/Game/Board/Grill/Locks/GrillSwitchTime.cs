@@ -46,10 +46,15 @@ public sealed class GrillSwitchTime : Component
     void OnCurrentTimeChange(float previous, float current)
     {
         if (previous < current) return;
-        float left = Math.Clamp(current / Grill.MaxTimeSwitch, 0, 1);
-        if (MainGrill.GrillState == GrillState.Open) Show((1 - left) * Whole, 0, ClosedColor.Towards(OpenColor, left));
-        else if (MainGrill.GrillState == GrillState.LockBySwitch) Show(0, left * 360, OpenColor.Towards(ClosedColor, left));
+        if (MainGrill.GrillState == GrillState.Open) SetValueOnOpen(current);
+        else if (MainGrill.GrillState == GrillState.LockBySwitch) SetValueOnClose(current);
     }
+
+    void SetValueOnOpen(float value) => Show((1 - PartLeft(value)) * Whole, 0, ClosedColor.Towards(OpenColor, PartLeft(value)));
+
+    void SetValueOnClose(float value) => Show(0, PartLeft(value) * 360, OpenColor.Towards(ClosedColor, PartLeft(value)));
+
+    static float PartLeft(float seconds) => Math.Clamp(seconds / Grill.MaxTimeSwitch, 0, 1);
 
     void Show(float arc1, float arc2, SKColor color) => (MainRenderer.Arc1, MainRenderer.Arc2, MainRenderer.Color) = (arc1, arc2, color);
 }

@@ -7,6 +7,10 @@ public static partial class ActivityBlockContext
     public sealed partial class UIView
     {
         public required Group MainView { get; init; }
+        /// <summary>The notice that there is no advert, and where it starts and ends its rise.</summary>
+        public required Group AdsUnAvailable { get; init; }
+        public required Node AdsUnAvailablePos0 { get; init; }
+        public required Node AdsUnAvailablePos1 { get; init; }
         public required Node WaitPurchasingGroup { get; init; }
         public required Node LoadingDataGroup { get; init; }
         public required Node UICoinEffectContainer { get; init; }
@@ -30,8 +34,19 @@ public static partial class ActivityBlockContext
             UICoinEffectContainer = Kit.Area(main, 0, 0).Fill(),
             WaitPurchasingGroup = Blocker(main, PleaseWait),
             LoadingDataGroup = Blocker(main, Loading),
+            AdsUnAvailable = Notice(main),
+            AdsUnAvailablePos0 = Kit.Area(main, 0, 0).At(0, 100),
+            AdsUnAvailablePos1 = Kit.Area(main, 0, 0).At(0, 200),
         };
         return activity;
+    }
+
+    static Group Notice(Node main)
+    {
+        var notice = Kit.Body(main, 860, 140, Look.Counter).Hidden();
+        Kit.Icon(notice, "ad", 100).Left(50);
+        Kit.Text(notice, NoVideo, Look.Heading).Fill(new Edges(170, 10, 50, 14));
+        return notice.Node.Add<Group>();
     }
 
     /// <summary>A waiting card that keeps the pointer from all beneath it.</summary>

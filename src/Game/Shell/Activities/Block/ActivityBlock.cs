@@ -40,7 +40,25 @@ public static partial class ActivityBlockContext
 
     public sealed partial class UIView : IAView
     {
-        public void CallAdsUnAvailable() => Toast.Show(NoVideo, "ad");
+        const float RiseSeconds = 0.75f, FadeSeconds = 1.5f;
+
+        TweenHandle adsUnAvailableMoveMotion, adsUnAvailableFadeMotion;
+
+        public void CallAdsUnAvailable()
+        {
+            CancelAdsUnAvailableMotion();
+            AdsUnAvailable.Node.IsActive = true;
+            adsUnAvailableMoveMotion = Tween.Run(AdsUnAvailablePos0.Position, AdsUnAvailablePos1.Position, RiseSeconds,
+                place => AdsUnAvailable.Node.Position = place, owner: MainView);
+            // Whole numbers: it is gone at once when half the time is over.
+            adsUnAvailableFadeMotion = Tween.Run(1, 0, FadeSeconds, alpha => AdsUnAvailable.Alpha = alpha, owner: MainView);
+        }
+
+        void CancelAdsUnAvailableMotion()
+        {
+            adsUnAvailableMoveMotion.TryStop();
+            adsUnAvailableFadeMotion.TryStop();
+        }
         public void WaitForPurchase(bool isPurchasing) => WaitPurchasingGroup.IsActive = isPurchasing;
         public void LoadingData(bool isLoading) => LoadingDataGroup.IsActive = isLoading;
 

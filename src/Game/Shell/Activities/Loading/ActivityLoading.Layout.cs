@@ -23,8 +23,8 @@ public static partial class ActivityLoadingContext
         activity.UIPresenter.View = new()
         {
             MainView = loading.Cover,
-            Slider = loading.Slider,
-            TxtLoading = loading.TxtPercent,
+            Slider = loading.LoadProgressSlider,
+            TxtLoading = loading.LoadProgressText,
         };
         return activity;
     }
