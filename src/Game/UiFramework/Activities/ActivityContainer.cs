@@ -68,9 +68,9 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer, IShow
             await activity.AfterLoadAsync(args);
             if (options is ActivityOptions { SortingLayer: { } layer, OrderInLayer: { } order }) activity.Node.SortAt(layer, order);
             Tell(receiver => receiver.BeforeShow(activity, args));
-            await activity.BeforeAsync(WindowTransition.PushEnter, args);
-            await activity.PlayAsync(WindowTransition.PushEnter, options.PlayAnimation, null);
-            activity.After(WindowTransition.PushEnter, args);
+            await activity.BeforeEnterAsync(push: true, args);
+            await activity.EnterAsync(push: true, options.PlayAnimation, null);
+            activity.AfterEnter(push: true, args);
             Tell(receiver => receiver.AfterShow(activity, args));
             return activity;
         }
@@ -103,15 +103,15 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer, IShow
             try
             {
                 Tell(receiver => receiver.BeforeHide(activity, args));
-                await activity.BeforeAsync(WindowTransition.PopExit, args);
-                await activity.PlayAsync(WindowTransition.PopExit, playAnimation, null);
+                await activity.BeforeExitAsync(push: false, args);
+                await activity.ExitAsync(push: false, playAnimation, null);
             }
             finally
             {
                 // A failing step does not keep an activity that was told to go.
                 activities.Remove(resourcePath);
             }
-            activity.After(WindowTransition.PopExit, args);
+            activity.AfterExit(push: false, args);
             Tell(receiver => receiver.AfterHide(activity, args));
         }
         finally

@@ -35,10 +35,15 @@ public class Control : Window, IShownWindow
         else OnBeforeExit();
     }
 
-    internal override async Task PlayAsync(WindowTransition transition, bool playAnimation, Window? partner)
+    internal override Task EnterAsync(bool push, bool playAnimation, Window? partner)
     {
-        if (transition.IsEnter()) OnEnter();
-        await base.PlayAsync(transition, playAnimation, partner);
-        if (!transition.IsEnter()) OnExit();
+        OnEnter();
+        return base.EnterAsync(push, playAnimation, partner);
+    }
+
+    internal override async Task ExitAsync(bool push, bool playAnimation, Window? partner)
+    {
+        await base.ExitAsync(push, playAnimation, partner);
+        OnExit();
     }
 }

@@ -16,7 +16,7 @@ public abstract class ControlContainerBase<TControl, TReceiver> : ReportingConta
     }
 
     /// <summary>Registers and initialises a control. One that fails to initialise is released again.</summary>
-    private protected async Task AdoptAsync(TControl control, Action<View, Args>? onLoaded, Args args)
+    private protected async Task AdoptAsync(TControl control, OnViewLoadedCallback? onLoaded, Args args)
     {
         Loaded[control.Id] = control;
         try

@@ -19,7 +19,7 @@ public sealed class SimpleControlContainer : ControlContainerBase<Control, IShow
         var control = await GetViewAsync<Control>(options);
         control.Node.SetParent(Content, keepWorldPose: false);
         await AdoptAsync(control, options.OnLoaded, args);
-        if (Loaded.ContainsKey(control.Id)) await ChangeAsync(control, WindowTransition.PushEnter, options.PlayAnimation, args);
+        if (Loaded.ContainsKey(control.Id)) await ShowAsyncInternal(control, options.PlayAnimation, args);
         return control.Id;
     }
 
@@ -28,7 +28,7 @@ public sealed class SimpleControlContainer : ControlContainerBase<Control, IShow
     {
         if (!Loaded.TryGetValue(controlId, out var control)) return;
         if (DestroyOnHide) Loaded.Remove(controlId);
-        try { await ChangeAsync(control, WindowTransition.PopExit, playAnimation, args); }
+        try { await HideAsyncInternal(control, playAnimation, args); }
         finally
         {
             if (DestroyOnHide) await LetGoAsync(control, args);
@@ -39,16 +39,30 @@ public sealed class SimpleControlContainer : ControlContainerBase<Control, IShow
     public Task HideAllAsync(bool playAnimation = true, params Args args) =>
         Task.WhenAll(Loaded.Keys.ToArray().Select(id => HideAsync(id, playAnimation, args)));
 
-    async Task ChangeAsync(Control control, WindowTransition transition, bool playAnimation, Args args)
+    async Task ShowAsyncInternal(Control control, bool playAnimation, Args args)
     {
         BeginTransition();
         try
         {
-            Tell(transition.IsEnter() ? receiver => receiver.BeforeShow(control, args) : receiver => receiver.BeforeHide(control, args));
-            await control.BeforeAsync(transition, args);
-            await control.PlayAsync(transition, playAnimation, null);
-            control.After(transition, args);
-            Tell(transition.IsEnter() ? receiver => receiver.AfterShow(control, args) : receiver => receiver.AfterHide(control, args));
+            Tell(receiver => receiver.BeforeShow(control, args));
+            await control.BeforeEnterAsync(push: true, args);
+            await control.EnterAsync(push: true, playAnimation, null);
+            control.AfterEnter(push: true, args);
+            Tell(receiver => receiver.AfterShow(control, args));
+        }
+        finally { EndTransition(); }
+    }
+
+    async Task HideAsyncInternal(Control control, bool playAnimation, Args args)
+    {
+        BeginTransition();
+        try
+        {
+            Tell(receiver => receiver.BeforeHide(control, args));
+            await control.BeforeExitAsync(push: false, args);
+            await control.ExitAsync(push: false, playAnimation, null);
+            control.AfterExit(push: false, args);
+            Tell(receiver => receiver.AfterHide(control, args));
         }
         finally { EndTransition(); }
     }

@@ -12,11 +12,16 @@ public abstract class Modal : Window, IStackedWindow
     protected override ITransitionAnimation? DefaultAnimation(WindowTransition transition) =>
         Settings.GetDefaultModalTransitionAnimation(transition.IsEnter());
 
-    internal override async Task PlayAsync(WindowTransition transition, bool playAnimation, Window? partner)
+    internal override async Task EnterAsync(bool push, bool playAnimation, Window? partner)
     {
-        if (transition == WindowTransition.PushEnter && Backdrop is not null) await Backdrop.EnterAsync(playAnimation);
-        await base.PlayAsync(transition, playAnimation, partner);
-        if (transition == WindowTransition.PopExit && Backdrop is not null) await Backdrop.ExitAsync(playAnimation);
+        if (push && Backdrop is not null) await Backdrop.EnterAsync(playAnimation);
+        await base.EnterAsync(push, playAnimation, partner);
+    }
+
+    internal override async Task ExitAsync(bool push, bool playAnimation, Window? partner)
+    {
+        await base.ExitAsync(push, playAnimation, partner);
+        if (!push && Backdrop is not null) await Backdrop.ExitAsync(playAnimation);
     }
 }
 

@@ -25,10 +25,16 @@ public sealed class ModalBackdrop : View, IPointerClick
     // Each push starts from the template's own settings: a pooled backdrop must not keep those of an earlier one.
     internal void Setup(float? alpha, bool? closeModalWhenClick)
     {
-        Image.Alpha = alpha ?? DimAlpha;
-        ClosesOnClick = closeModalWhenClick ?? CloseModalWhenClicked;
+        SetAlpha(alpha);
+        SetCloseModalOnClick(closeModalWhenClick);
         Place(isSeen: false);
     }
+
+    /// <param name="value">Without one, the template's own.</param>
+    public void SetAlpha(float? value) => Image.Alpha = value ?? DimAlpha;
+
+    /// <inheritdoc cref="SetAlpha"/>
+    public void SetCloseModalOnClick(bool? value) => ClosesOnClick = value ?? CloseModalWhenClicked;
 
     internal async Task EnterAsync(bool playAnimation)
     {

@@ -23,11 +23,11 @@ public sealed class ModalContainer : StackContainer<ModalContainer, Modal>
         modal.Node.ToFront();
     }
 
-    protected override void Release(View view)
+    protected override void DestroyAndForget(View view)
     {
-        base.Release(view);
+        base.DestroyAndForget(view);
         if (view is not Modal { Backdrop: { } backdrop } modal) return;
         modal.Backdrop = null;
-        base.Release(backdrop);
+        base.DestroyAndForget(backdrop);
     }
 }

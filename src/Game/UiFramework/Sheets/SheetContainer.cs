@@ -13,7 +13,7 @@ public sealed class SheetContainer : ControlContainerBase<Sheet, ISheetContainer
         await RegisterAsync(await GetViewAsync<Sheet>(options), options.OnLoaded, args);
 
     /// <summary>The same for a sheet that the window's layout has built.</summary>
-    public async Task<int> RegisterAsync(Sheet sheet, Action<View, Args>? onLoaded = null, params Args args)
+    public async Task<int> RegisterAsync(Sheet sheet, OnViewLoadedCallback? onLoaded = null, params Args args)
     {
         sheet.Settings = Settings;
         sheet.Node.SetParent(Node, keepWorldPose: false);
@@ -66,10 +66,10 @@ public sealed class SheetContainer : ControlContainerBase<Sheet, ISheetContainer
         try
         {
             Tell(announce);
-            if (exit is not null) await exit.BeforeAsync(WindowTransition.PopExit, args);
-            if (enter is not null) await enter.BeforeAsync(WindowTransition.PushEnter, args);
-            if (exit is not null) await exit.PlayAsync(WindowTransition.PopExit, playAnimation, enter);
-            if (enter is not null) await enter.PlayAsync(WindowTransition.PushEnter, playAnimation, exit);
+            if (exit is not null) await exit.BeforeExitAsync(push: false, args);
+            if (enter is not null) await enter.BeforeEnterAsync(push: true, args);
+            if (exit is not null) await exit.ExitAsync(push: false, playAnimation, enter);
+            if (enter is not null) await enter.EnterAsync(push: true, playAnimation, exit);
             // A cleanup may have released it meanwhile.
             ActiveSheet = enter is null ? null : Loaded.GetValueOrDefault(enter.Id);
         }
@@ -81,7 +81,7 @@ public sealed class SheetContainer : ControlContainerBase<Sheet, ISheetContainer
             throw;
         }
         finally { EndTransition(); }
-        exit?.After(WindowTransition.PopExit, args);
-        enter?.After(WindowTransition.PushEnter, args);
+        exit?.AfterExit(push: false, args);
+        enter?.AfterEnter(push: true, args);
     }
 }

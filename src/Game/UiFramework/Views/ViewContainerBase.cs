@@ -34,12 +34,10 @@ public abstract class ViewContainerBase : View
     public async Task PreloadAsync(string resourcePath, bool loadAsync = true, int amount = 1)
     {
         if (amount <= 0) Log.Warning("The amount of preloaded view instances should be greater than 0.");
-        while (CountInPool(resourcePath) < amount)
-        {
-            var source = SourceOf(resourcePath);
-            source.Pool.Enqueue(await CreateAsync<View>(source, loadAsync, PoolTransform));
-        }
+        while (CountInPool(resourcePath) < amount) await InstantiateToPool(SourceOf(resourcePath), loadAsync);
     }
+
+    async Task InstantiateToPool(Source source, bool loadAsync) => source.Pool.Enqueue(await CreateAsync<View>(source, loadAsync, PoolTransform));
 
     /// <summary>Destroys pooled copies beyond that amount, the oldest first.</summary>
     public void KeepInPool(string resourcePath, int amount)
@@ -67,15 +65,17 @@ public abstract class ViewContainerBase : View
     }
 
     /// <summary>Returns a view to the pool, or destroys it at the end of the frame.</summary>
-    protected virtual void Release(View view)
+    protected virtual void DestroyAndForget(View view)
     {
-        if (view.IsMissing()) return;
-        if (CanPool(view.PoolingPolicy))
-        {
-            view.Node.SetParent(PoolTransform, keepWorldPose: false);
-            SourceOf(view.ResourcePath).Pool.Enqueue(view);
-        }
-        else view.Node.Destroy();
+        if (!view.IsMissing() && !ReturnToPool(view)) view.Node.Destroy();
+    }
+
+    bool ReturnToPool(View view)
+    {
+        if (!CanPool(view.PoolingPolicy)) return false;
+        view.Node.SetParent(PoolTransform, keepWorldPose: false);
+        SourceOf(view.ResourcePath).Pool.Enqueue(view);
+        return true;
     }
 
     /// <summary>The oldest pooled copy. Copies of another kind are destroyed, and those that are gone are skipped.</summary>

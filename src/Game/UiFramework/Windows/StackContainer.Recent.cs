@@ -15,7 +15,7 @@ public abstract partial class StackContainer<TSelf, TWindow>
     {
         var top = Current;
         if (TakeOut(resourcePath, ignoreFront) is not { } window) return;
-        Release(window);
+        DestroyAndForget(window);
         if (window != top) return;
         isTopStacked = true;
         Current?.Stay();

@@ -50,10 +50,10 @@ public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<T
             options.OnLoaded?.Invoke(enter, args);
             await enter.AfterLoadAsync(args);
             Tell(receiver => receiver.BeforePush(enter, exit, args));
-            if (exit is not null) await exit.BeforeAsync(WindowTransition.PushExit, args);
-            await enter.BeforeAsync(WindowTransition.PushEnter, args);
-            if (exit is not null) await exit.PlayAsync(WindowTransition.PushExit, options.PlayAnimation, enter);
-            await enter.PlayAsync(WindowTransition.PushEnter, options.PlayAnimation, exit);
+            if (exit is not null) await exit.BeforeExitAsync(push: true, args);
+            await enter.BeforeEnterAsync(push: true, args);
+            if (exit is not null) await exit.ExitAsync(push: true, options.PlayAnimation, enter);
+            await enter.EnterAsync(push: true, options.PlayAnimation, exit);
         }
         catch
         {
@@ -71,8 +71,8 @@ public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<T
         EndTransition();
         try
         {
-            exit?.After(WindowTransition.PushExit, args);
-            enter.After(WindowTransition.PushEnter, args);
+            exit?.AfterExit(push: true, args);
+            enter.AfterEnter(push: true, args);
             Tell(receiver => receiver.AfterPush(enter, exit, args));
         }
         finally
@@ -125,10 +125,10 @@ public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<T
             try
             {
                 Tell(receiver => receiver.BeforePop(enter, exit, args));
-                await exit.BeforeAsync(WindowTransition.PopExit, args);
-                if (enter is not null) await enter.BeforeAsync(WindowTransition.PopEnter, args);
-                await exit.PlayAsync(WindowTransition.PopExit, playAnimation, enter);
-                if (enter is not null) await enter.PlayAsync(WindowTransition.PopEnter, playAnimation, exit);
+                await exit.BeforeExitAsync(push: false, args);
+                if (enter is not null) await enter.BeforeEnterAsync(push: false, args);
+                await exit.ExitAsync(push: false, playAnimation, enter);
+                if (enter is not null) await enter.EnterAsync(push: false, playAnimation, exit);
             }
             catch
             {
@@ -142,8 +142,8 @@ public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<T
                 isTopStacked = true;
                 EndTransition();
             }
-            exit.After(WindowTransition.PopExit, args);
-            enter?.After(WindowTransition.PopEnter, args);
+            exit.AfterExit(push: false, args);
+            enter?.AfterEnter(push: false, args);
             Tell(receiver => receiver.AfterPop(enter, exit, args));
         }
         finally

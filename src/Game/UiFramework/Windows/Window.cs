@@ -58,7 +58,16 @@ public abstract partial class Window : View
 
     private protected Task InitializeAsync(Args args) => TellAsync(listener => listener.Initialize(args));
 
-    internal Task BeforeAsync(WindowTransition transition, Args args)
+    // In the steps below, push says whether the change is a push. Windows that are only shown and hidden enter by a push and exit by a pop.
+    static WindowTransition Entering(bool push) => push ? WindowTransition.PushEnter : WindowTransition.PopEnter;
+
+    static WindowTransition Exiting(bool push) => push ? WindowTransition.PushExit : WindowTransition.PopExit;
+
+    internal Task BeforeEnterAsync(bool push, Args args) => BeforeAsync(Entering(push), args);
+
+    internal Task BeforeExitAsync(bool push, Args args) => BeforeAsync(Exiting(push), args);
+
+    Task BeforeAsync(WindowTransition transition, Args args)
     {
         TransitionAnimationType = transition;
         if (Moves(transition)) Place(isSeen: !transition.IsEnter());
@@ -67,20 +76,39 @@ public abstract partial class Window : View
         return TellAsync(listener => listener.Will(transition, args));
     }
 
-    internal virtual async Task PlayAsync(WindowTransition transition, bool playAnimation, Window? partner)
+    internal virtual async Task EnterAsync(bool push, bool playAnimation, Window? partner)
     {
-        if (Moves(transition))
+        if (Moves(Entering(push)))
         {
-            Alpha = 1;
-            if (playAnimation && GetAnimation(transition, partner) is { } animation)
-                await animation.PlayAsync(Node, partner?.Node, SetTransitionProgress);
-            if (transition.IsEnter()) Place(isSeen: true);
-            else Alpha = 0;
+            await AnimateAsync(Entering(push), playAnimation, partner);
+            Place(isSeen: true);
         }
         SetTransitionProgress(1);
     }
 
-    internal void After(WindowTransition transition, Args args)
+    internal virtual async Task ExitAsync(bool push, bool playAnimation, Window? partner)
+    {
+        if (Moves(Exiting(push)))
+        {
+            await AnimateAsync(Exiting(push), playAnimation, partner);
+            Alpha = 0;
+        }
+        SetTransitionProgress(1);
+    }
+
+    Task AnimateAsync(WindowTransition transition, bool playAnimation, Window? partner)
+    {
+        Alpha = 1;
+        return playAnimation && GetAnimation(transition, partner) is { } animation
+            ? animation.PlayAsync(Node, partner?.Node, SetTransitionProgress)
+            : Task.CompletedTask;
+    }
+
+    internal void AfterEnter(bool push, Args args) => After(Entering(push), args);
+
+    internal void AfterExit(bool push, Args args) => After(Exiting(push), args);
+
+    void After(WindowTransition transition, Args args)
     {
         using var listeners = new PooledList<IWindowLifecycleEvent>(lifecycleEvents);
         try
@@ -102,7 +130,7 @@ public abstract partial class Window : View
     }
 
     /// <summary>Runs the cleanup step. A failure is only logged, since the window has closed.</summary>
-    internal async Task CleanupAsync(Args args)
+    internal async Task BeforeReleaseAsync(Args args)
     {
         try { await TellAsync(listener => listener.Cleanup(args)); }
         catch (Exception failure) when (failure is not OperationCanceledException) { Log.Error(failure, $"Cleanup of {Node.Name}"); }

@@ -31,31 +31,31 @@ public abstract class WindowContainerBase : ViewContainerBase
     private protected async Task LetGoAsync(Window window, Args args)
     {
         if (window.IsMissing()) return;     // went with its scene
-        await window.CleanupAsync(args);
-        Release(window);
+        await window.BeforeReleaseAsync(args);
+        DestroyAndForget(window);
     }
 }
 
 /// <summary>A container with callback receivers. Those among the components of its own node are added when it is created.</summary>
 public abstract class ReportingContainer<TReceiver> : WindowContainerBase, ICallbackSource<TReceiver>
 {
-    readonly List<TReceiver> receivers = [];
+    readonly List<TReceiver> callbackReceivers = [];
 
-    public void AddCallbackReceiver(TReceiver receiver) => receivers.Add(receiver);
-    public void RemoveCallbackReceiver(TReceiver receiver) => receivers.Remove(receiver);
+    public void AddCallbackReceiver(TReceiver receiver) => callbackReceivers.Add(receiver);
+    public void RemoveCallbackReceiver(TReceiver receiver) => callbackReceivers.Remove(receiver);
 
-    protected override void OnCreated() => receivers.AddRange(Node.Components.ToArray().OfType<TReceiver>());
+    protected override void OnCreated() => callbackReceivers.AddRange(Node.Components.ToArray().OfType<TReceiver>());
 
     // Receivers may come and go meanwhile.
-    private protected void Tell(Action<TReceiver> news) => Array.ForEach([.. receivers], news);
+    private protected void Tell(Action<TReceiver> news) => Array.ForEach([.. callbackReceivers], news);
 }
 
 /// <summary>Creates the layers of one kind and finds them by name.</summary>
 public abstract class WindowContainer<TSelf, TReceiver> : ReportingContainer<TReceiver> where TSelf : WindowContainer<TSelf, TReceiver>, new()
 {
-    static readonly PerWorld<Dictionary<string, TSelf>> byName = new(() => []);
+    static readonly PerWorld<Dictionary<string, TSelf>> instancesCachedByName = new(() => []);
 
-    public static IReadOnlyCollection<TSelf> Containers => byName.Value.Values;
+    public static IReadOnlyCollection<TSelf> Containers => instancesCachedByName.Value.Values;
 
     /// <exception cref="ArgumentException">There is a layer of that kind and name already.</exception>
     public static TSelf Create(WindowContainerConfig config, WindowContainerManager manager, WindowNavigatorSettings settings)
@@ -64,7 +64,7 @@ public abstract class WindowContainer<TSelf, TReceiver> : ReportingContainer<TRe
         ArgumentNullException.ThrowIfNull(settings);
         ArgumentNullException.ThrowIfNull(manager);
         var container = new TSelf { Config = config, ContainerManager = manager, Settings = settings };
-        byName.Value.Add(config.Name, container);
+        instancesCachedByName.Value.Add(config.Name, container);
         var layer = new Node(config.Name, manager.Node);
         layer.Add(new Canvas { FollowsCamera = true, SortingLayer = config.SortingLayer, SortingOrder = config.OrderInLayer });
         manager.Add(layer.Add(container));
@@ -76,7 +76,7 @@ public abstract class WindowContainer<TSelf, TReceiver> : ReportingContainer<TRe
 
     public static bool TryFind(string containerName, out TSelf container)
     {
-        if (byName.Value.TryGetValue(containerName, out container!)) return true;
+        if (instancesCachedByName.Value.TryGetValue(containerName, out container!)) return true;
         Log.Error($"Cannot find any {typeof(TSelf).Name} by name `{containerName}`");
         return false;
     }
@@ -90,11 +90,11 @@ public abstract class WindowContainer<TSelf, TReceiver> : ReportingContainer<TRe
     }
 
     /// <summary>Forgets all layers of this kind, which frees their names.</summary>
-    public static void Init() => byName.Value.Clear();
+    public static void Init() => instancesCachedByName.Value.Clear();
 
     protected override void OnDestroyed()
     {
-        if (byName.Value.GetValueOrDefault(LayerName) == this) byName.Value.Remove(LayerName);
+        if (instancesCachedByName.Value.GetValueOrDefault(LayerName) == this) instancesCachedByName.Value.Remove(LayerName);
         ContainerManager?.Remove(this);
     }
 }
