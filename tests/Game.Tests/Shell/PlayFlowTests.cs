@@ -114,7 +114,7 @@ public class PlayFlowTests
         (string? name, piece.AssetReference) = (piece.AssetReference, "nowhere");
         run.Hand.Seconds(2);
         var loading = LoadingManager.Instance;
-        Assert.Equal("Die Inhalte wurden nicht geladen. Versuch es später noch einmal.", loading.View.TxtDescription.Text);
+        Assert.Equal("Die Inhalte wurden nicht geladen. Versuch es später noch einmal.", loading.View.LoadDescriptionText.Text);
 
         piece.AssetReference = name;
         loading.View.BtnRetry.Click();

@@ -141,10 +141,15 @@ public class RescueTests
         bool[] atStake = [true, false, true, true, true];
         var list = new Engine.Node("list") { IsActive = false };
         UILoseResource[] rows =
-            [.. atStake.Select(isAtStake => (UILoseResource)new Engine.Node("row", list).Add(new UILoseResource { IsAtStake = () => isAtStake }))];
+            [.. atStake.Select(answer => new Engine.Node("row", list).Add(new UILoseResource { LoseResourceBehaviour = new Rule(answer) }))];
         list.Add(new UILoseResourceContainer { LoseResource = rows });
         list.IsActive = true;
         test.Run.Frames(2);
         Assert.Equal([true, false, true, true, false], rows.Select(row => row.Node.IsActive));
+    }
+
+    sealed class Rule(bool isAtStake) : ILoseResourceBehaviour
+    {
+        public bool Setup() => isAtStake;
     }
 }

@@ -98,7 +98,8 @@ public abstract class PopupStack : Component
         for (int i = 0; i < popupStacks.Count; i++)
         {
             popupStacks[i].SortAt(canvas.SortingLayer, canvas.SortingOrder + 2 * i + 1);
-            (IsPopup(popupStacks[i]) ? transparent : popupStacks[i].Get<Modal>()!.Backdrop?.Node)?.SortAt(canvas.SortingLayer, canvas.SortingOrder + 2 * i);
+            var dim = IsPopup(popupStacks[i]) ? transparent : popupStacks[i].Get<Modal>()!.Backdrop?.Node;
+            dim?.SortAt(canvas.SortingLayer, canvas.SortingOrder + 2 * i);
         }
     }
 
