@@ -1,6 +1,7 @@
 using System.Runtime;
 using System.Security.Cryptography;
 using Tavolix.Engine;
+using Tavolix.Foundation;
 using Tavolix.Shell;
 
 namespace Tavolix.Desktop;
@@ -19,6 +20,7 @@ static class WarmUp
         },
         static () => PictureIndex.Read(ContentFolder.Find()),
         static () => Template.Register(typeof(GameLaunch).Assembly),
+        static () => _ = DataSerializer.Settings,
         static () => Aes.Create().Dispose(),
     ];
 

@@ -21,9 +21,10 @@ public sealed partial class World
 
     async Task Run(SceneLoad load, string[] atlases)
     {
+        var loads = Array.ConvertAll(atlases, Assets.LoadPictures);
         for (int i = 0; i < atlases.Length; i++)
         {
-            await Assets.LoadPictures(atlases[i]).Task;
+            await loads[i].Task;
             load.Progress = 0.9f * (i + 1) / atlases.Length;
         }
         load.Progress = 0.9f;

@@ -15,8 +15,6 @@ public sealed class FakeLoading : Component
 
     public async Task LoadScene()
     {
-        // All pages at once; the scene then waits for one after the other.
-        foreach (string atlas in everyday) _ = Node.World.Assets.LoadPictures(atlas);
         var load = Node.World.LoadScene(GameScenes.Main, everyday);
         load.MayActivate = false;
         while (!load.IsDone)
