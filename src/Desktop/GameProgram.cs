@@ -74,7 +74,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
 
         // The first picture stands: what can wait begins here.
         if (arguments.Server is null) servers.Start();
-        window.SetIcon(world.Assets.Picture("shell/icon"));
+        SetIcon(window, world).Forget();
 
         var pace = new FramePace();
         bool isLoading = !arguments.ServerDemo;
@@ -92,6 +92,13 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
             window.ShowHand(world.Pointer.IsOverPressable);
             pace.WaitForNext(world, window.RefreshRate);
         }
+    }
+
+    /// <summary>Drawing the icon takes a frame's time. It waits until the loading bar runs, which does not stop for it.</summary>
+    static async Task SetIcon(Window window, World world)
+    {
+        await Wait.UnscaledSeconds(0.5);
+        window.SetIcon(world.Assets.Picture("shell/icon"));
     }
 
     /// <summary>Asked to go by the system, the game still stores what it has to.</summary>

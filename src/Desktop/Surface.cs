@@ -92,7 +92,6 @@ sealed unsafe class GlSurface : Surface
     public override SKImage Take(SKImage picture)
     {
         if (picture.ToTextureImage(context, mipmapped: true, budgeted: false) is not { } texture) return picture;
-        context.Flush(submit: true, synchronous: false);
         picture.Dispose();
         return texture;
     }
