@@ -21,6 +21,7 @@ public sealed partial class World
 
     async Task Run(SceneLoad load, string[] atlases)
     {
+        long begun = FrameCount;
         var loads = Array.ConvertAll(atlases, Assets.LoadPictures);
         for (int i = 0; i < atlases.Length; i++)
         {
@@ -28,8 +29,7 @@ public sealed partial class World
             load.Progress = 0.9f * (i + 1) / atlases.Length;
         }
         load.Progress = 0.9f;
-        await Wait.Frame();
-        await Wait.Until(() => load.MayActivate);
+        await Wait.Until(() => FrameCount > begun && load.MayActivate);
         var old = Scene;
         Scene = new Node(load.Scene.Name, this, null);
         DefaultParent = Scene;
