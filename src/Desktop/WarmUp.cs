@@ -18,7 +18,12 @@ static class WarmUp
             using var text = new TextBlock { Text = GameProgram.Name };
             _ = text.Width;
         },
-        static () => PictureIndex.Read(ContentFolder.Find()),
+        static () =>
+        {
+            // The first picture shows a puppet.
+            using var assets = new AssetStore(ContentFolder.Find());
+            assets.Load<PuppetData>("chef");
+        },
         static () => Template.Register(typeof(GameLaunch).Assembly),
         static () => _ = DataSerializer.Settings,
         static () => Aes.Create().Dispose(),

@@ -81,7 +81,7 @@ public sealed class AssetStore : IDisposable
     public async Task UploadPictures(CancellationToken ct)
     {
         if (!opensAhead) return;
-        foreach (var page in pages.Where(page => page.IsKept))
+        foreach (var page in pages.Where(page => page.IsKept && !page.IsShown))
         {
             await Task.Run(page.Open, ct);
             await Wait.Frame(ct);

@@ -19,6 +19,9 @@ sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisp
     /// <summary>Whether the page stays in memory even while nothing draws from it.</summary>
     public bool IsKept { get; set; }
 
+    /// <summary>Whether the screen has the pixels.</summary>
+    public bool IsShown => shown is not null;
+
     // Up to a little more than half size nobody sees a difference.
     bool WantsHalf => screen is not null && Camera.PixelsPerUnitOf(screen) <= 0.6f;
 
@@ -43,7 +46,7 @@ sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisp
     public void ReleaseIfIdle(double now, double seconds)
     {
         if (wasDrawn) (lastDrawn, wasDrawn) = (now, false);
-        else if (shown is not null && !IsKept && !isChanging && now - lastDrawn >= seconds) Dispose();
+        else if (IsShown && !IsKept && !isChanging && now - lastDrawn >= seconds) Dispose();
     }
 
     public void Dispose()
