@@ -16,7 +16,7 @@ sealed class Frames
     /// <summary>The median of all threads together. Other programs disturb it far less than they do the clock.</summary>
     public double ProcessorTime => Share(processorTimes, 0.5);
     /// <summary>In bytes, on the game's thread.</summary>
-    public double AllocatedByMost => Share(allocations, 0.9);
+    public double AllocatedByMost => Share(allocations, 0.95);
     public double AllocatedOnAverage => allocations.Average();
     public double AllocatedAtMost => allocations.Max();
     /// <summary>

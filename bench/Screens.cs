@@ -63,10 +63,10 @@ static class Screens
         return game;
     }
 
-    // A poll for mail, or a countdown that turns a second, does allocate: the average shows how much.
+    // The poll for mail, a request every five seconds, does allocate, and so does a text that changes: the average shows how much.
     static void PrintAllocation(Frames resting)
     {
-        Table.Count("allocated at rest by 9 of 10 frames", resting.AllocatedByMost, "bytes", 0);
+        Table.Count("allocated at rest by 19 of 20 frames", resting.AllocatedByMost, "bytes", 0);
         Table.Row("  on average", resting.AllocatedOnAverage, "bytes");
     }
 

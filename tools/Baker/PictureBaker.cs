@@ -16,6 +16,9 @@ sealed class PictureBaker(string art, string output)
     // keeps neighbours apart when a page is drawn smaller
     const int Padding = 2;
 
+    // a page can be halved three times without a rest
+    const int SideStep = 8;
+
     readonly LastBake last = new(output);
     readonly ConcurrentBag<string> drawn = [];
 
@@ -70,7 +73,7 @@ sealed class PictureBaker(string art, string output)
                 string file = $"{stem}{laid.Key}.page";
                 int width = laid.Max(one => one.Place.X + one.Picture.Pixels.Width) + 2 * Padding;
                 int height = laid.Max(one => one.Place.Y + one.Picture.Pixels.Height) + 2 * Padding;
-                using var page = new SKBitmap(PicturePage.Format(width, height));
+                using var page = new SKBitmap(PicturePage.Format(TextureSize.AtLeast(width, SideStep), TextureSize.AtLeast(height, SideStep)));
                 foreach (var (picture, place) in laid)
                     CopyWithEdges(picture.Pixels, page, place);
                 Files.Replace(Path.Combine(output, file), stream => PicturePage.Write(stream, page));

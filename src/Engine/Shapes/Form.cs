@@ -13,6 +13,9 @@ public abstract record Form
     /// <summary>How far from its left and right edge the form is more than two level lines.</summary>
     internal virtual float EndWidth(SKSize size) => size.Width / 2;
 
+    /// <summary>How far the form leaves its room at most.</summary>
+    internal virtual float Overhang(SKSize size) => 0;
+
     private protected static SKPath Draw(Action<SKPathBuilder> steps)
     {
         using var builder = new SKPathBuilder();
@@ -106,6 +109,8 @@ public sealed record StarForm(int Points = 5, float Depth = 0.52f, float Roundne
 /// <param name="TailTip">Where its tip is, from there.</param>
 public sealed record BubbleForm(float Radius, float TailAt, SKPoint TailTip) : Form
 {
+    internal override float Overhang(SKSize size) => TailTip.Length;
+
     internal override Trace Follow(SKSize size)
     {
         using var body = new RoundForm(Radius).Follow(size);
@@ -126,6 +131,8 @@ public sealed record BubbleForm(float Radius, float TailAt, SKPoint TailTip) : F
 /// <summary>A ribbon that arches over the room, its ends folded behind it and hanging out to both sides.</summary>
 public sealed record RibbonForm(float Arch = 0.25f) : Form
 {
+    internal override float Overhang(SKSize size) => size.Height * Math.Max(Arch, 0.5f);
+
     internal override Trace Follow(SKSize size)
     {
         var (width, height) = (size.Width, size.Height);

@@ -14,13 +14,14 @@ public sealed class ShapePainter : IDisposable
 
     // A body that grows must not be stretched until it blurs.
     const float MostStretch = 1.5f;
-    const int KeptColumns = 8, LeastLeftOut = 64;
+    const int KeptColumns = 8, LeastLeftOut = 64, Turns = 7;
 
     SKImage? picture;
     SKRect area;
     /// <summary>The column of the picture that is stretched, and by how many pixels.</summary>
     int column, leftOut;
     Stand painted, last;
+    int restingFrames;
 
     public ShapePainter() { }
     public ShapePainter(ShapeStyle style) => Style = style;
@@ -38,12 +39,15 @@ public sealed class ShapePainter : IDisposable
     public void Draw(SKCanvas canvas, SKRect rect, float alpha = 1)
     {
         if (rect.Width <= 0 || rect.Height <= 0 || alpha <= 0) return;
+        // The rows of a list that are out of sight are painted when they come.
+        float reach = Style.Reach(rect.Size);
+        if (canvas.QuickReject(SKRect.Inflate(rect, reach, reach))) return;
         var matrix = canvas.TotalMatrix;
         var now = StandOf(matrix, rect);
         if (now.ScaleX <= 0 || now.ScaleY <= 0) return;
-        if (picture is null || now.Size != painted.Size || (now != painted && now == last) || now.ScaleX > painted.ScaleX * MostStretch)
-            Paint(now);
-        last = now;
+        (restingFrames, last) = (now == last ? restingFrames + 1 : 0, now);
+        bool hasSettled = now != painted && restingFrames > Turn(matrix, rect);
+        if (picture is null || now.Size != painted.Size || hasSettled || now.ScaleX > painted.ScaleX * MostStretch) Paint(now);
 
         // Where it was painted it lies pixel on pixel, and filtering would only cost time.
         bool isOnGrid = now == painted && matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
@@ -68,6 +72,9 @@ public sealed class ShapePainter : IDisposable
         picture = null;
     }
 
+    // All bodies of a window come to rest in the same frame. Their places spread the painting over the next few.
+    static int Turn(SKMatrix matrix, SKRect rect) => (int)matrix.MapPoint(rect.Left, rect.Top).Length % Turns;
+
     static Stand StandOf(SKMatrix matrix, SKRect rect)
     {
         var origin = matrix.MapPoint(rect.Left, rect.Top);
@@ -85,13 +92,14 @@ public sealed class ShapePainter : IDisposable
         using var body = new PaintedBody(Style, new SKSize(stand.Size.Width - leftOut / stand.ScaleX, stand.Size.Height));
         var toPixels = new SKMatrix(stand.ScaleX, 0, stand.PartX, 0, stand.ScaleY, stand.PartY, 0, 0, 1);
         var pixels = SKRectI.Ceiling(toPixels.MapRect(body.Bounds), outwards: true);
+        column = pixels.Width / 2;
+        pixels.Size = new SKSizeI(TextureSize.AtLeast(pixels.Width), TextureSize.AtLeast(pixels.Height));
         using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height));
         surface.Canvas.Translate(-pixels.Left, -pixels.Top);
         surface.Canvas.Concat(toPixels);
         body.Draw(surface.Canvas);
         picture = surface.Snapshot();
         area = toPixels.Invert().MapRect(pixels with { Right = pixels.Right + leftOut });
-        column = pixels.Width / 2;
         painted = stand;
     }
 }

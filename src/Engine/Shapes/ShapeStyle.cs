@@ -27,6 +27,9 @@ public sealed record ShapeStyle
     public SKColor Shadow { get; init; } = SKColors.Empty;
     public float ShadowDrop { get; init; } = 12;
 
+    /// <summary>How far from its rectangle a body is painted at most.</summary>
+    internal float Reach(SKSize size) => Form.Overhang(size) + Math.Max(OutlineWidth, ShineWidth) / 2 + ShadowDrop;
+
     /// <summary>The width of the body's middle part, in which every column looks like the next.</summary>
     internal float PlainWidth(SKSize size) => size.Width - 2 * (Form.EndWidth(size) + Math.Max(OutlineWidth / 2 + RimWidth, ShineWidth / 2));
 }

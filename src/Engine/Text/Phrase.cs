@@ -21,4 +21,8 @@ public static class Phrase
         letters.Clear();
         return text;
     }
+
+    /// <summary>The same for a translated text with one place, "{0} left".</summary>
+    public static string Fill(string pattern, string value) =>
+        pattern.IndexOf("{0}", StringComparison.Ordinal) is >= 0 and var at ? Of($"{pattern.AsSpan(0, at)}{value}{pattern.AsSpan(at + 3)}") : pattern;
 }

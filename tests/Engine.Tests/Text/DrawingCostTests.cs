@@ -32,6 +32,7 @@ public class DrawingCostTests
         using var grown = new ShapePainter(button);
         DrawAt(grown, 0.6f);
         byte[] moving = DrawAt(grown, 0.83f);
+        for (int frame = 0; frame < 6; frame++) DrawAt(grown, 0.83f);
         byte[] resting = DrawAt(grown, 0.83f);
         using var fresh = new ShapePainter(button);
         byte[] sharp = DrawAt(fresh, 0.83f);

@@ -34,7 +34,9 @@ public sealed partial class LoadingManager : Singleton<LoadingManager>
         await DoneFirstLoading();
         UpdateProgress(1);
         Node.World.Assets.UploadPictures(Life).Forget();
+        var warmUp = View.WarmUpShaders();
         await WaitLoadingProgressCompleteAsync(Life);
+        warmUp.Destroy();
         IsLoadingComplete = true;
         GamePlayManager.Instance.CurrentLevel?.Arrive();
         await View.Lift();

@@ -51,6 +51,15 @@ public sealed class LoadingView
         LoadProgressText.Text = $"{MathF.Round(LoadProgressSlider.Value * 100, rounding)}%";
     }
 
+    /// <summary>Uses the frames in which only the bar runs on to prepare shaders, behind the street. Destroy it before the cover lifts.</summary>
+    public Node WarmUpShaders()
+    {
+        var node = Kit.Area(Cover.Node, 0, 0);
+        node.SiblingIndex = 0;
+        node.Add(new ShaderWarmUp { Picture = Kit.Picture("coin") });
+        return node;
+    }
+
     /// <summary>Uncovers what has been made ready behind it.</summary>
     public async Task Lift()
     {

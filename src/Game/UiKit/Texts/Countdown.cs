@@ -18,7 +18,7 @@ public sealed class Countdown : Component
     }
 
     /// <summary>"2d5h left", in the present language.</summary>
-    public static string WithLeft(TimeSpan span) => Kit.Text(TimeLeft, DataTimeHelper.TimeSpanToStringUI(span));
+    public static string WithLeft(TimeSpan span) => Phrase.Fill(Kit.Text(TimeLeft), DataTimeHelper.TimeSpanToStringUI(span));
 
     /// <summary>"2d 5h", "4m 10s", and "0s" once it is over.</summary>
     public static string Spaced(TimeSpan span) => span switch

@@ -20,7 +20,8 @@ public sealed class LanguageGlobalConfig : ConfigAsset<LanguageGlobalConfig>
     public LanguageContainer GetLanguageContainer(string language)
     {
         var named = Enum.Parse<SystemLanguage>(language);
-        if (languageContainers.Find(container => container.language == named) is { } known) return known;
+        foreach (var known in languageContainers)
+            if (known.language == named) return known;
         var loaded = LanguageContainer.Load(named);
         languageContainers.Add(loaded);
         return loaded;
