@@ -24,11 +24,12 @@ public sealed class BattlePassBtn() : EventMenuBtn(FeatureName.BattlePass)
 
     protected override Task OpenWindow() => GameWindows.Modals.PushAsync<ModalBattlePass>(BattlePassDataSave.Instance.BattlePassIndexNext);
 
-    protected override void Refresh()
+    protected override void UpdateTimeText() => TextTime.Text = BattlePassManager.Instance.FormatTimeRemaining();
+
+    protected override void HandleNotificationLogic()
     {
         int count = BattlePassManager.Instance.CountUnclaimedRewards();
         notifyCountIcon.IsActive = count > 0 && IsFirstOpenEvent.Value;
         textNotify.Text = Phrase.Of($"{count}");
-        TextTime.Text = BattlePassManager.Instance.FormatTimeRemaining();
     }
 }

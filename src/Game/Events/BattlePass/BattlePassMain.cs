@@ -36,14 +36,14 @@ public sealed class BattlePassMain : Component
         BattlePassDataManager.Instance.BattlePassPremiumActive.Skip(1).Subscribe(UnlockPremiumPass).RegisterTo(open);
 
         // Rows above the highest claim count as new each time.
-        int shown = step >= LastStep ? LastStep : Pass.HighestClaimedStep();
+        int indexMaxBattlePassCollected = step >= LastStep ? LastStep : Pass.HighestClaimedStep();
         foreach (var (index, config) in BattlePassManager.Steps.Index())
         {
             if (index == BattlePassElementsPool.Count) BattlePassElementsPool.Add(BattlePassElement.Build(ScrollRect.Content, config));
-            BattlePassElementsPool[index].InitBattlePassElement(isFilled: index <= shown, isCurrent: index == step);
+            BattlePassElementsPool[index].InitBattlePassElement(isFilled: index <= indexMaxBattlePassCollected, isCurrent: index == step);
         }
         ScrollRect.IsEnabled = false;
-        ShowProgress(step, stars, shown, open).Forget();
+        UpdateProcessBar(step, stars, indexMaxBattlePassCollected, open).Forget();
     }
 
     public static Task OnPremiumPass() =>
@@ -57,13 +57,13 @@ public sealed class BattlePassMain : Component
         foreach (var row in BattlePassElementsPool) row.PremiumBattlePassElement.UnlockElement();
     }
 
-    async Task ShowProgress(int from, int stars, int shown, CancellationToken open)
+    async Task UpdateProcessBar(int from, int stars, int indexMaxBattlePassCollected, CancellationToken open)
     {
         await UpdateProcessVantryStar(from, stars, open);
         ScrollToContent(open).Forget();
         int current = Math.Min(Save.CurrentIndexProcessBar, LastStep);
         if (current != from) BattlePassElementsPool[Math.Min(from, LastStep)].UnlockReward();
-        for (int step = shown + 1; step <= current; step++)
+        for (int step = indexMaxBattlePassCollected + 1; step <= current; step++)
         {
             await BattlePassElementsPool[step].FillProcess();
             open.ThrowIfCancellationRequested();

@@ -15,7 +15,7 @@ public static partial class ModalBattlePassContext
         {
             await base.Initialize(args);
             View.BtnExit.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-            View.BtnInfo.SetOnClickDestination(static () => GameWindows.Modals.PushAsync<ModalBattlePassInfo>()).RegisterTo(Open);
+            View.BtnInfo.SetOnClickDestination(OnOpenInfo).RegisterTo(Open);
             View.BattlePassMain.Init(Open);
             View.TimeRemainingText.CountDown(static () => BattlePassManager.Instance.Season.Left);
             BattlePassDataSave.Instance.IsFirstOpenEvent.Value = true;
@@ -23,5 +23,7 @@ public static partial class ModalBattlePassContext
             UIMainMenuTab.DisableMainMenuTab?.Invoke();
             Open.Register(static () => UIMainMenuTab.ActiveMainMenuTab?.Invoke());
         }
+
+        static Task OnOpenInfo() => GameWindows.Modals.PushAsync<ModalBattlePassInfo>();
     }
 }

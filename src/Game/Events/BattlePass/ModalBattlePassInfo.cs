@@ -22,20 +22,20 @@ public static class ModalBattlePassInfoContext
     {
         var window = Kit.Modal<ModalBattlePassInfo>(920, 1400, Title, out var card, PassLook.Theme);
         Festival.Host(card, PassLook.Host, 0, 0.8f);
-        Line(0, "star", WinStars, PassLook.Teal);
-        Line(1, "pass/steamer", OpenSteps, PassLook.Royal);
-        Line(2, "pass/ticket", BothRows, Look.Colored(0xFFFF7FAE, 0xFFC92F72));
-        var exit = Kit.Button(card, Look.Go, Words.GotIt, width: 420).Bottom(46).OnEscape();
-        window.UIPresenter.View = new() { MainView = window.CanvasGroup, BtnExit = exit };
+        var rules = new RuleList(card, top: 410, 840, 220) { PictureWidth = 200, Spacing = 36 };
+        Rule(WinStars, "star", PassLook.Teal);
+        FollowsOn(Rule(OpenSteps, "pass/steamer", PassLook.Royal));
+        FollowsOn(Rule(BothRows, "pass/ticket", Look.Colored(0xFFFF7FAE, 0xFFC92F72)));
+        window.UIPresenter.View = new() { MainView = window.CanvasGroup, BtnExit = rules.GotIt().OnEscape() };
         return window;
 
-        void Line(int place, string picture, int text, ShapeStyle style)
+        Node Rule(int text, string icon, ShapeStyle style)
         {
-            var item = Kit.ListItem(card, 840, 220).Top(410 + place * 256);
-            var medal = PassLook.Medal(item, style, 184).Left(22);
-            Kit.Icon(medal, picture, 140).At(0, 6);
-            Kit.Text(item, text).Leftwards().Size(570, 190).Right(30);
-            if (place > 0) Kit.Icon(item, "arrow", 76).Top(-56).Turn(-90);
+            var picture = rules.Add(text);
+            Kit.Icon(PassLook.Medal(picture, style, 184), icon, 140).At(0, 6);
+            return picture.Parent!;
         }
+
+        static void FollowsOn(Node row) => Kit.Icon(row, "arrow", 76).Top(-56).Turn(-90);
     }
 }

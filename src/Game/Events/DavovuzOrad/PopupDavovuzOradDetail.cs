@@ -4,7 +4,7 @@ namespace Tavolix.Events;
 public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDavovuzOradDetail>
 {
     const int WinsToGo = 3503, AtTheTop = 3504, WeekIsOver = 3505;
-    const float StepSeconds = 0.5f, FallSecondsAPoint = 0.08f, Parallax = 0.25f;
+    const float GlideSeconds = 0.5f, StepSeconds = 0.5f, FallSecondsAPoint = 0.08f, Parallax = 0.25f;
 
     readonly List<DavovuzOradCellUI> davovuzOradCellUIs = [];
     CancellationTokenSource? sequence;
@@ -57,9 +57,11 @@ public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDav
         Ladder.SetPoint();
         foreach (var cell in davovuzOradCellUIs) cell.ShowHasFinished(cell.Index < Week.id, Week.claimIDs.Contains(cell.Index));
         CharacterControl.CheckStart(Week.lastPoint > Ladder.GetPoint(Week.id - 1));
-        MoveTo(Week.id, Week.lastPoint);
+        PlaceMarker(Week.id, Week.lastPoint);
         ShowHint(Week.id, Week.lastPoint);
+        OnScrollRectChanged();
         await Wait.Seconds(0.25, end);
+        _ = scrollRect.GlideTo(moveTrans, GlideSeconds);
 
         var (fall, climb) = Ladder.CheckMovePoint();
         if (fall is not null) await Fall(fall.Value, end);
@@ -75,7 +77,7 @@ public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDav
         await Wait.Seconds(0.75, end);
         foreach (var step in steps)
         {
-            await Travel(step, StepSeconds, Ease.InOutSine);
+            await Travel(step, StepSeconds, Ease.Linear);
             if (step.Finised) davovuzOradCellUIs[step.Id].ShowReached();
             await Wait.Seconds(0.15, end);
         }
@@ -97,12 +99,17 @@ public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDav
 
     void MoveTo(int milestone, float point)
     {
+        PlaceMarker(milestone, point);
+        scrollRect.ShowInMiddle(moveTrans);
+        OnScrollRectChanged();
+    }
+
+    void PlaceMarker(int milestone, float point)
+    {
         // Above the last milestone there is no cell: the climber stands at its top.
         float height = davovuzOradCellUIs[Math.Min(milestone, davovuzOradCellUIs.Count - 1)].AnimMoveProgress(point);
         moveTrans.At(0, height);
         lblMovePoint.Text = $"{(int)point}";
-        scrollRect.ShowInMiddle(moveTrans);
-        OnScrollRectChanged();
     }
 
     void ShowHint(int milestone, int point) => lblHint.Text =

@@ -19,28 +19,26 @@ public sealed class PopupSystemDavovuzOradInfo : PopupSystem<PopupSystemDavovuzO
     {
         var popup = Kit.Popup<PopupSystemDavovuzOradInfo>(PopupDavovuzOradDetail.Colors);
         var card = Kit.Card(popup, 920, 1360, PopupDavovuzOradDetail.Title).At(0, -30);
-        Kit.Host(Rule(0, Win), "balloonist", "Fly_FlyIdle", 0.5f).At(-10, -140);
-        var prize = Rule(1, Prize);
+        var rules = new RuleList(card, top: 110, 840, 320) { PictureWidth = 290, Alternates = true, TextStyle = Look.Text with { Size = 46 } };
+        Kit.Host(Rule(Win), "balloonist", "Fly_FlyIdle", 0.5f).At(-10, -140);
+        var prize = Rule(Prize);
         Kit.Icon(prize, "davovuz/shine", 280);
         Kit.Icon(prize, "davovuz/cloud", 250).At(0, -80);
         Kit.Icon(prize, "davovuz/box-3", 180).At(0, 14);
-        var loss = Rule(2, Loss);
+        var loss = Rule(Loss);
         Kit.Icon(loss, "davovuz/cloud", 250).At(0, -104);
         Kit.Host(loss, "balloonist", "Fail_FlyFailIdle", 0.42f).At(-10, -84);
         var cost = Kit.Note(loss, "", Look.Warning).Size(96, 46).At(-84, 104);
         cost.Node.Add(new DavovuzOradAlertQuit { lblNumb = cost.Label() });
-        Kit.Button(card, Look.Go, Words.GotIt, width: 440).Bottom(50).SetOnClickDestination(popup.ClosePopup);
+        rules.GotIt().SetOnClickDestination(popup.ClosePopup);
         Kit.CloseButton(card).SetOnClickDestination(popup.ClosePopup);
         return popup;
 
-        // A line of text beside a window of sky for its picture, on alternating sides.
-        Node Rule(int place, int text)
+        // Returns a window of sky for the rule's picture.
+        Node Rule(int text)
         {
-            float side = place % 2 == 0 ? -1 : 1;
-            var row = Kit.ListItem(card, 840, 320).Top(110 + place * 340);
-            Kit.Text(row, text, Look.Text with { Size = 46 }).Size(460, 270).At(-side * 155, 0);
             var sky = Look.Field with { Top = new(0xFF6DC2F7), Bottom = new(0xFFD4F1FF), Outline = new(0xFF3C8ED0), Form = new RoundForm(28) };
-            return Kit.Body(row, 290, 290, sky).At(side * 260, 0).Node;
+            return Kit.Body(rules.Add(text), 290, 290, sky).Node;
         }
     }
 }

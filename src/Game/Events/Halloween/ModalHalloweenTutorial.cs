@@ -28,24 +28,22 @@ public static class ModalHalloweenTutorialContext
         HalloweenLook.Bat(window, 1.1f).At(-340, 620);
         HalloweenLook.Bat(window, 0.8f, "circle").At(340, 680);
 
-        var rules = Kit.Column(card, 820, 720, 24).Top(110);
+        var rules = new RuleList(card, top: 110, 820, 220)
+        {
+            PictureWidth = 210, Spacing = 24, IsSunken = true, TextStyle = Look.Number with { Size = 42 },
+        };
         Rule(HalloweenLook.Pumpkin, WinLevels);
         Rule("halloween/streak", KeepStreak);
         Rule("halloween/prize-cauldron", FillLadder);
         Kit.Text(card, StreakEnds, Look.Small with { Size = 38 }).Size(620, 110).Top(850);
-        window.UIPresenter.View = new()
-        {
-            MainView = window.CanvasGroup,
-            ButtonClose = Kit.Button(card, Look.Go, Words.GotIt, width: 440, height: 160).Bottom(70).OnEscape(),
-        };
+        window.UIPresenter.View = new() { MainView = window.CanvasGroup, ButtonClose = rules.GotIt(bottom: 70).OnEscape() };
         return window;
 
         void Rule(string picture, int textId)
         {
-            var field = Kit.Field(rules, 820, 220);
-            Kit.Icon(field, "halloween/web", 120).TopRight(6, 6).Turn(-90);
-            Kit.Icon(Kit.Icon(field, "halloween/moon", 210).Left(14), picture, 160);
-            Kit.Text(field, textId, Look.Number with { Size = 42 }).Leftwards().Size(530, 190).Left(244);
+            var place = rules.Add(textId);
+            Kit.Icon(Kit.Icon(place, "halloween/moon", 210), picture, 160);
+            Kit.Icon(place.Parent!, "halloween/web", 120).TopRight(6, 6).Turn(-90);
         }
     }
 }

@@ -23,7 +23,7 @@ public static partial class ModalRodudiVoduContext
             View.RuleBtn.SetOnClickDestination(View.RodudiVoduTutorial.RestartTutorial).RegisterTo(Open);
             View.MainContentRodudiVodu.SetActionSlotCallBack(ClaimHunt);
             View.MainContentRodudiVodu.InitData(Model.RodudiVoduConfigs);
-            Hunt.HuntSave.totalProgress.ReactiveProperty.Subscribe(_ => Redraw()).RegisterTo(Open);
+            Hunt.HuntSave.totalProgress.ReactiveProperty.Subscribe(_ => OnProgressChange()).RegisterTo(Open);
             Hunt.CountDown(View.timeTxt);
             ScrollToCurrentStage().Forget();
             if (Hunt.HuntSave.HasShownTutorial) return;
@@ -32,10 +32,15 @@ public static partial class ModalRodudiVoduContext
             RodudiVoduDataSave.Instance.SaveData();
         }
 
-        void Redraw()
+        void OnProgressChange()
+        {
+            View.MainContentRodudiVodu.ReloadData();
+            UpdateStageProgress();
+        }
+
+        void UpdateStageProgress()
         {
             int index = Hunt.CalculateCurrentStageIndex();
-            View.MainContentRodudiVodu.ReloadData();
             Hunt.ShowProgress(View.progressSlider, View.progressTxt, index, Hunt.HuntSave.totalProgress);
             View.Prize.Init(Model.RodudiVoduConfigs[index]);
         }
@@ -47,7 +52,7 @@ public static partial class ModalRodudiVoduContext
             Hunt.ClaimHunt(index);
             RewardManager.Instance.ShowPaid(Hunt.HandOut(index)).Forget();
             RodudiVoduNotificationCondition.OnRodudiVoduClaimCallback?.Invoke(Hunt.CheckHuntDone());
-            Redraw();
+            OnProgressChange();
         }
 
         // From the grand prize at the end of the trail back to where the player is.

@@ -13,19 +13,21 @@ public sealed class RodudiVoduHome : Component
 
     protected override void OnCreated()
     {
-        Bar.Button.SetOnClickDestination(static () => Hunt.ShowEventModal()).RegisterTo(Life);
+        Bar.Button.SetOnClickDestination(OnOpenEventBtn).RegisterTo(Life);
         ModalLevelSelectContext.Events.ShowFeatureProgress += TryUpdateProgressWithAnimation;
         RodudiVoduManager.FollowStart(OnRodudiVoduInit, Life);
     }
 
     protected override void OnDestroyed() => ModalLevelSelectContext.Events.ShowFeatureProgress -= TryUpdateProgressWithAnimation;
 
+    static Task OnOpenEventBtn() => Hunt.ShowEventModal();
+
     void OnRodudiVoduInit()
     {
         ActiveEvent(Hunt.IsLive);
         if (!Hunt.IsLive) return;
         Hunt.CountDown(Bar.Time.Label());
-        ShowTotal(Hunt.PreviousTotalProgress);
+        UpdateToPreviousProgress();
     }
 
     async Task TryUpdateProgressWithAnimation()
@@ -38,6 +40,7 @@ public sealed class RodudiVoduHome : Component
 
     public void ActiveEvent(bool isActive) => Bar.Node.IsActive = isActive;
     public void UpdateToCurrentProgress() => ShowTotal(Hunt.HuntSave.totalProgress);
+    public void UpdateToPreviousProgress() => ShowTotal(Hunt.PreviousTotalProgress);
     public void ForceCheckProgressChange(int total, int stage) { }
 
     /// <summary>Forgets what the bar has shown, and goes to the player's points without a show.</summary>
@@ -48,7 +51,7 @@ public sealed class RodudiVoduHome : Component
     }
 
     /// <summary>Shows the stage that is being filled at that many points.</summary>
-    public void ShowTotal(int total)
+    void ShowTotal(int total)
     {
         int stage = Hunt.StageAt(total);
         Hunt.ShowProgress(Bar.Progress, Bar.ProgressText, stage, total);

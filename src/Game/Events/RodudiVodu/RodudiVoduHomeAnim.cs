@@ -4,87 +4,87 @@ using SkiaSharp;
 namespace Tavolix.Events;
 
 /// <summary>Shows a level's gain on the hunt's bar: the points fly in, stages fill, and their prizes fly to where the player keeps them.</summary>
-public sealed class RodudiVoduHomeAnim : Component
+public sealed partial class RodudiVoduHomeAnim : Component
 {
-    const float InitialWait = 1.5f, Fade = 0.25f, Flight = 0.5f, Pause = 0.2f, BetweenStages = 0.35f, SlowFill = 0.35f, QuickFill = 0.15f;
-    const float IconSize = 320, PrizeSize = 260, Darkness = 0.8f, JumpHeight = 300;
-    static readonly SKColor doubled = new(255, 235, 4);
-    static readonly Vector3 badgeStart = new(230, 150, 0);
+    const float InitialProgressWait = 1.5f, BetweenStageDelay = 0.35f, SingleStageAnimationSpeed = 0.35f, MultiStageAnimationSpeed = 0.15f;
+    const float Fade = 0.25f, Flight = 0.5f, Pause = 0.2f, IconSize = 320, PrizeSize = 260, Darkness = 0.8f;
+    const float RewardJumpPower = 300, RewardScaleUpAmount = 1.2f, RewardScaleDownAmount = 0.5f;
+    static readonly SKColor x2TextColor = new(255, 235, 4);
+    static readonly Vector3 boostX2StartPos = new(230, 150, 0);
 
     readonly Dictionary<Node, TweenHandle> shakes = [];
-
-    public required LevelPage Page { get; init; }
-    public required Flood blackBG { get; init; }
-    public required Node eventIconCenter { get; init; }
-    public required Label pointTxt { get; init; }
-    public required Group boostX2Reward { get; init; }
-    /// <summary>Flies in place of the bar's own prize.</summary>
-    public required RodudiVoduSlotBtn flyingPrize { get; init; }
-    public required Particles sparkles { get; init; }
 
     static RodudiVoduManager Hunt => RodudiVoduManager.Instance;
 
     /// <summary>A stage is paid and counted as shown in one step, so a show that is cut short goes on from there the next time.</summary>
-    public async Task PlayAddProgressAnimation(RodudiVoduHome home, int total)
+    public async Task PlayAddProgressAnimation(RodudiVoduHome home, int newTotalProgress)
     {
-        await Wait.Seconds(InitialWait, Life);
+        await Wait.Seconds(InitialProgressWait, Life);
         await UntilInSight();
-        await PlayMiddleIconFlyAnimation(total - Hunt.PreviousTotalProgress, home.Bar.Icon.Node);
+        await PlayMiddleIconFlyAnimation(newTotalProgress - Hunt.PreviousTotalProgress, home.Bar.Icon.Node);
 
         List<GameResource> won = [];
-        int first = Hunt.StageAt(Hunt.PreviousTotalProgress), last = Hunt.StageAt(total);
+        int first = Hunt.StageAt(Hunt.PreviousTotalProgress), last = Hunt.StageAt(newTotalProgress);
         for (int stage = first; stage <= last; stage++)
         {
-            int top = Hunt.CalculatePreviousRequirementSum(stage + 1), goal = Math.Min(total, top);
+            int top = Hunt.CalculatePreviousRequirementSum(stage + 1), goal = Math.Min(newTotalProgress, top);
             if (goal == Hunt.PreviousTotalProgress) continue;
-            await Tween.Run((float)Hunt.PreviousTotalProgress, goal, last - first < 2 ? SlowFill : QuickFill,
-                points => Hunt.ShowProgress(home.Bar.Progress, home.Bar.ProgressText, stage, points), owner: this);
+            await AnimateProgressSlider(home.Bar, stage, goal, last - first < 2 ? SingleStageAnimationSpeed : MultiStageAnimationSpeed);
             if (goal == top)
             {
                 await PlayRewardIconAnimation(home.rewardBtnHome.Node, Hunt.RodudiVoduDataConfigs[stage]);
                 won.AddRange(Hunt.HandOut(stage));
             }
-            home.ShowTotal(Hunt.PreviousTotalProgress = goal);
+            Hunt.PreviousTotalProgress = goal;
+            home.UpdateToPreviousProgress();
             if (goal < top) break;
-            await home.rewardBtnHome.Node.ScaleTo(1, Flight, Ease.OutBack);
-            await Wait.Seconds(BetweenStages, Life);
+            await UpdateNextStageReward(home.rewardBtnHome.Node, Hunt.RodudiVoduDataConfigs[Hunt.StageAt(goal)]);
+            await Wait.Seconds(BetweenStageDelay, Life);
         }
         if (won.Count == 0) return;
         await UntilInSight();
         await RewardManager.Instance.ShowPaid(won);
     }
 
+    TweenHandle AnimateProgressSlider(HomeBar bar, int stage, int goal, float seconds) =>
+        Tween.Run((float)Hunt.PreviousTotalProgress, goal, seconds, points => Hunt.ShowProgress(bar.Progress, bar.ProgressText, stage, points),
+            owner: this);
+
     ValueTask UntilInSight() => Wait.Until(static () => GameManager.Instance.IsIdleAtHome, Life);
 
-    async Task PlayMiddleIconFlyAnimation(int gained, Node barIcon)
+    async Task PlayMiddleIconFlyAnimation(int gainedProgress, Node barIcon)
     {
         bool isDoubled = Hunt.PreviousHasExtraReward;
-        WritePoints(isDoubled ? gained / 2 : gained, SKColors.White);
-        Appear(eventIconCenter, Vector3.Zero);
+        WritePoints(isDoubled ? gainedProgress / 2 : gainedProgress, SKColors.White);
+        Appear(eventIconCenterRect, Vector3.Zero);
         Darken(Darkness);
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxPopupOpen, 0);
-        await eventIconCenter.ScaleTo(1.2f, Fade, Ease.OutBack);
-        await eventIconCenter.ScaleTo(1, 0.1f, Ease.InOutSine);
+        await eventIconCenterRect.ScaleTo(1.2f, Fade, Ease.OutBack);
+        await eventIconCenterRect.ScaleTo(1, 0.1f, Ease.InOutSine);
         await Wait.Seconds(Pause, Life);
-        if (isDoubled) await PlayBoostX2Animation(gained);
+        if (isDoubled) await PlayBoostX2Animation(gainedProgress);
+        await MoveIconToSlider(barIcon);
+    }
 
+    async Task MoveIconToSlider(Node barIcon)
+    {
         Darken(0);
-        _ = eventIconCenter.ScaleTo(barIcon.Rect.Width / IconSize, Flight, Ease.InOutSine);
-        await Jump(eventIconCenter, PlaceOf(barIcon), 0, Flight, Ease.InOutSine);
-        eventIconCenter.IsActive = false;
+        _ = eventIconCenterRect.ScaleTo(barIcon.Rect.Width / IconSize, Flight, Ease.InOutSine);
+        await Jump(eventIconCenterRect, PlaceOf(barIcon), 0, Flight, Ease.InOutSine);
+        eventIconCenterRect.IsActive = false;
         Arrive(barIcon);
     }
 
-    async Task PlayBoostX2Animation(int gained)
+    async Task PlayBoostX2Animation(int gainedProgress)
     {
         var badge = boostX2Reward.Node;
-        (badge.IsActive, badge.LocalPosition, badge.LocalScale, boostX2Reward.Alpha) = (true, badgeStart, Vector3.One, 0);
+        (badge.IsActive, badge.LocalPosition, badge.LocalScale, boostX2Reward.Alpha) = (true, boostX2StartPos, Vector3.One, 0);
         await Tween.Run(0f, 1f, Fade, alpha => boostX2Reward.Alpha = alpha, owner: this);
         _ = badge.ScaleTo(0.5f, Pause, Ease.Linear);
         _ = Tween.Run(1f, 0.3f, Pause, alpha => boostX2Reward.Alpha = alpha, owner: this);
         await Jump(badge, PlaceOf(pointTxt.Node), 60, Fade, Ease.OutCubic);
         badge.IsActive = false;
-        WritePoints(gained, doubled);
+        WritePoints(gainedProgress, x2TextColor);
         await pointTxt.Node.ScaleTo(1.4f, 0.2f, Ease.OutBack);
         await pointTxt.Node.ScaleTo(1, 0.15f, Ease.InOutSine);
     }
@@ -97,12 +97,12 @@ public sealed class RodudiVoduHomeAnim : Component
         flyingPrize.Init(stage);
         barPrize.LocalScale = Vector3.Zero;
         Darken(Darkness);
-        _ = prize.ScaleTo(1.2f, Flight, Ease.OutBack);
-        await Jump(prize, Vector3.Zero, JumpHeight, Flight);
+        _ = prize.ScaleTo(RewardScaleUpAmount, Flight, Ease.OutBack);
+        await Jump(prize, Vector3.Zero, RewardJumpPower, Flight);
         Sparkle(Vector3.Zero);
         await Wait.Seconds(Pause, Life);
         Darken(0);
-        if (stage.rewards is [var only]) await FlyHome(prize, only);
+        if (stage.rewards is [var only]) await FlyHome(prize, only, Ease.Linear, Ease.OutBack);
         else
         {
             prize.IsActive = false;
@@ -127,24 +127,37 @@ public sealed class RodudiVoduHomeAnim : Component
 
         async Task FlyAndGo(Node icon, GameResource reward)
         {
-            await FlyHome(icon, reward);
+            await FlyHome(icon, reward, Ease.OutQuad, Ease.OutQuad);
             icon.Destroy();
         }
     }
 
-    async Task FlyHome(Node icon, GameResource reward)
+    /// <summary>The next prize grows on its way from the middle of the screen into the bar.</summary>
+    async Task UpdateNextStageReward(Node barPrize, RodudiVoduDataConfig next)
     {
-        var target = reward.GetSpecificType() switch
-        {
-            CurrencyType.Money => Page.Coins,
-            CurrencyType.Life or SpecialResourceType.InfiniteLife => Page.Lives,
-            _ => Page.Play,
-        };
-        _ = icon.ScaleTo(0.4f, Flight, Ease.OutQuad);
-        await Jump(icon, PlaceOf(target), JumpHeight, Flight, Ease.OutQuad);
+        var prize = flyingPrize.Node;
+        Appear(prize, Vector3.Zero);
+        flyingPrize.Init(next);
+        _ = prize.ScaleTo(barPrize.Rect.Width / PrizeSize, Flight, Ease.OutBack);
+        await Jump(prize, PlaceOf(barPrize), 0, Flight, Ease.OutQuad);
+        (prize.IsActive, barPrize.LocalScale) = (false, Vector3.One);
+    }
+
+    async Task FlyHome(Node icon, GameResource reward, Ease travel, Ease shrinking)
+    {
+        var target = GetTargetRectTransform(reward);
+        _ = icon.ScaleTo(RewardScaleDownAmount, Flight, shrinking);
+        await Jump(icon, PlaceOf(target), RewardJumpPower, Flight, travel);
         icon.IsActive = false;
         Arrive(target);
     }
+
+    Node GetTargetRectTransform(GameResource reward) => reward.GetSpecificType() switch
+    {
+        CurrencyType.Money => Page.Coins,
+        CurrencyType.Life or SpecialResourceType.InfiniteLife => Page.Lives,
+        _ => Page.Play,
+    };
 
     void Arrive(Node target)
     {
@@ -176,26 +189,4 @@ public sealed class RodudiVoduHomeAnim : Component
 
     static TweenHandle Jump(Node piece, Vector3 place, float height, float seconds, Ease ease = Ease.Linear) =>
         Tween.Jump(piece.LocalPosition, place, height, seconds, now => piece.LocalPosition = now, ease: ease, owner: piece);
-
-    public static RodudiVoduHomeAnim Build(LevelPage page)
-    {
-        var show = Kit.Area(page.Overlay, 0, 0).Named("Hunt show");
-        var dark = Kit.Dim(show).Hidden();
-        dark.Alpha = 0;
-        var icon = Kit.Icon(show, "rodudi/emblem", IconSize).Hidden();
-        var badge = Kit.Body(show, 150, 150, Look.Reward with { Form = Form.Capsule }).Hidden();
-        Kit.Text(badge, "x2", Look.Title).Fill(new Edges(10, 0, 10, 12));
-        var prize = RodudiVoduSlotBtn.Build(show, PrizeSize).Hidden();
-        prize.Prize.InfoMark.IsActive = false;
-        return show.Add(new RodudiVoduHomeAnim
-        {
-            Page = page,
-            blackBG = dark,
-            eventIconCenter = icon.Node,
-            pointTxt = Kit.Text(icon, "", Look.Title with { Size = 120 }).Size(400, 160).Bottom(-110),
-            boostX2Reward = badge.Add<Group>(),
-            sparkles = Festival.Sparkles(show),
-            flyingPrize = prize,
-        });
-    }
 }

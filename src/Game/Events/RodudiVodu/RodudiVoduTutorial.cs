@@ -19,9 +19,14 @@ public sealed class RodudiVoduTutorial : Component
     public void RestartTutorial()
     {
         Tween.CancelAll(this);
-        foreach (var step in Steps) step.LocalScale = Vector3.Zero;
+        ResetAllScales();
         (Node.IsActive, tutorialComplete) = (true, false);
         PlayStep(0);
+    }
+
+    void ResetAllScales()
+    {
+        foreach (var step in Steps) step.LocalScale = Vector3.Zero;
     }
 
     void PlayStep(int index) =>

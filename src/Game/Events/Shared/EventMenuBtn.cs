@@ -5,7 +5,7 @@ namespace Tavolix.Events;
 /// <summary>An event's button on the home page: there while the event runs, with the time left, and new until its window was opened.</summary>
 public abstract class EventMenuBtn(FeatureName feature) : MenuBtn
 {
-    const float UpdateInterval = 1;
+    const float UPDATE_INTERVAL = 1;
 
     float timeCount;
 
@@ -16,8 +16,9 @@ public abstract class EventMenuBtn(FeatureName feature) : MenuBtn
     protected abstract ReactiveProperty<bool> IsFirstOpenEvent { get; }
 
     protected abstract Task OpenWindow();
-    /// <summary>Writes the time and whatever else the running event shows.</summary>
-    protected abstract void Refresh();
+    protected abstract void UpdateTimeText();
+    /// <summary>Updates a badge that does not look after itself.</summary>
+    protected virtual void HandleNotificationLogic() { }
 
     public void UpdateHomeBtn()
     {
@@ -25,7 +26,8 @@ public abstract class EventMenuBtn(FeatureName feature) : MenuBtn
         if (!Node.IsActive) return;
         newFeatureIcon.IsActive = CheckCanAction() && !IsFirstOpenEvent.Value;
         TextTime.Node.IsActive = CheckCanAction();
-        Refresh();
+        HandleNotificationLogic();
+        UpdateTimeText();
     }
 
     protected override void OnFirstRun()
@@ -39,7 +41,7 @@ public abstract class EventMenuBtn(FeatureName feature) : MenuBtn
     protected override void OnFrame()
     {
         timeCount += Time.Delta;
-        if (timeCount < UpdateInterval) return;
+        if (timeCount < UPDATE_INTERVAL) return;
         timeCount = 0;
         UpdateHomeBtn();
     }

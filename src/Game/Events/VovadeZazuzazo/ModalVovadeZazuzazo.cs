@@ -69,18 +69,29 @@ public static partial class ModalVovadeZazuzazoContext
             await RewardManager.Instance.ShowReward();
             await Wait.While(static () => GameWindows.Activities.IsShown<ActivityShowReward>(), open);
 
-            Row.RemoveAt(0);
+            MovePanToEnd(taken, PanAt(first + Row.Count - 1));
+            await ResetAllPanPosition(open);
+            View.Finished.IsActive = Chain.IsCompleteEvent;
+            Model.IsAnimating = false;
+        }
+
+        /// <summary>Refills the taken pan and puts it outside the screen, behind the last one.</summary>
+        void MovePanToEnd(ElementVovadeZazuzazo taken, VovadeZazuzazoRewardConfig? contents)
+        {
+            Row.Remove(taken);
             Row.Add(taken);
-            taken.Init(PanAt(first + Row.Count - 1));
+            taken.Init(contents);
             taken.Node.Rect.Offset = View.panTargetLocalPositions[^1] + Vector2.UnitX * Outside;
+        }
+
+        async Task ResetAllPanPosition(CancellationToken open)
+        {
             Row[0].UnlockElement(0, open).Forget();
             for (int slot = 0; slot < Row.Count; slot++)
             {
                 Row[slot].ResetPosition(View.panTargetLocalPositions[slot]);
                 await Wait.Ms(150, open);
             }
-            View.Finished.IsActive = Chain.IsCompleteEvent;
-            Model.IsAnimating = false;
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed class VovadeZazuzazoBtn() : EventMenuBtn(FeatureName.VovadeZazuzaz
     protected override Task OpenWindow() =>
         GameWindows.Modals.PushAsync<ModalVovadeZazuzazo>(VovadeZazuzazoDataSave.Instance.currentRewardIndex.Value);
 
-    protected override void Refresh() => TextTime.Text = VovadeZazuzazoManager.Instance.FormatTimeRemaining();
+    protected override void UpdateTimeText() => TextTime.Text = VovadeZazuzazoManager.Instance.FormatTimeRemaining();
 }
 
 /// <summary>The next pan costs no money. Until the window was opened, the new mark stands in its place.</summary>

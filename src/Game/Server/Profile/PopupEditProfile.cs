@@ -8,7 +8,7 @@ public sealed partial class PopupEditProfile : Component
 {
     const int ShortestName = 2, LongestName = 16;
     const int HowToCollect = 394, BadLength = 1423, Updated = 1424, UpdateFailed = 1425;
-    const float AlertSeconds = 2, HintSeconds = 0.3f;
+    const float AlertDisplayTime = 2, HintSeconds = 0.3f;
     static readonly SKColor successColor = new(0xFF9BE15A), failColor = new(0xFFFF7A5C);
 
     TweenHandle hintMotion;
@@ -164,6 +164,6 @@ public sealed partial class PopupEditProfile : Component
     {
         (lblAlert.Text, lblAlert.Color, alertLine.IsActive) = (Kit.Text(text), color, true);
         CancelCalls();
-        CallLater(AlertSeconds, () => alertLine.IsActive = false);
+        CallLater(AlertDisplayTime, () => alertLine.IsActive = false);
     }
 }

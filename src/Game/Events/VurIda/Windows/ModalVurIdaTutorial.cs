@@ -35,7 +35,7 @@ public static class ModalVurIdaTutorialContext
     static ModalVurIdaTutorial Build()
     {
         var window = Kit.Modal<ModalVurIdaTutorial>(RaceLook.CardWidth, 1500, Title, out var card, RaceLook.Theme with { Header = null });
-        var rules = Kit.Column(card, 860, 1180).Top(100);
+        var rules = new RuleList(card, top: 100, 860, 280) { PictureWidth = 330 };
         Node start = Rule(SetOff), jump = Rule(Advance), fall = Rule(Fall), finish = Rule(Share, VurIdaManager.Prize);
         VurIdaVisual.Build(start, 1.05f).At(0, 0);
         VurIdaVisual.Build(jump, 0.6f, "2").At(115, -30);
@@ -48,16 +48,14 @@ public static class ModalVurIdaTutorialContext
             Crowd = VurIdaAvatar.BuildCrowd(start, [new(0, -34), new(-95, -18), new(95, -18), new(-55, 18), new(55, 18)]),
             Jumper = VurIdaAvatar.Build(jump).At(-20, 0).Turn(-16),
             Faller = VurIdaAvatar.Build(fall).At(20, -85).Turn(24),
-            ButtonClose = Kit.Button(card, Look.Go, Words.GotIt, width: 460).Bottom(45).OnEscape(),
+            ButtonClose = rules.GotIt().OnEscape(),
         };
         return window;
 
         // Returns the place for the rule's picture, in front of a piece of the scenery.
         Node Rule(int text, params object[] values)
         {
-            var item = Kit.ListItem(rules, 860, 280);
-            Kit.Text(item, text, Look.Text, values).Leftwards().Size(460, 240).Right(24);
-            var view = Kit.Area(item, 330, 250).Left(15);
+            var view = rules.Add(text, values);
             view.Add(new Clip { Radius = 26 });
             Kit.Icon(view, "vurida/header").Size(480, 320).At(0, 35);
             var picture = Kit.Area(view, 0, 0);

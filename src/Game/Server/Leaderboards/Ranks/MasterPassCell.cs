@@ -42,9 +42,14 @@ public sealed class MasterPassCell : SlotBase<MasterMonth>
         var theme = data.IsCurrent ? running : past;
         (Card.Style, Ribbon.Style) = (theme.Card with { Form = new RoundForm(44), OutlineWidth = 7 }, theme.Ribbon);
         monthText.Text = $"{Kit.Text(January + data.Day.Month - 1)} {data.Day.Year}";
+        SetTopThreeData(data.Best);
+    }
+
+    void SetTopThreeData(List<LeaderboardUserData> users)
+    {
         foreach (var (index, place) in Places.Index())
         {
-            var user = data.Best.ElementAtOrDefault(index);
+            var user = users.ElementAtOrDefault(index);
             place.IsTaken = user is not null;
             place.lblScore.Text = user is null ? Nobody : $"{user.score}";
             if (user is null) continue;

@@ -61,12 +61,22 @@ public sealed partial class WeeklyContestUI : Component
     void Show(int title, List<WeeklyUserRank> players)
     {
         Title.Text = Kit.Text(title);
+        SetupTopUsers(players);
+        Rows.Show(players.Skip(Podium.Length));
+        AnimateListUsers();
+    }
+
+    void SetupTopUsers(List<WeeklyUserRank> players)
+    {
         foreach (var (index, place) in Podium.Index())
         {
             place.InitData(players.ElementAtOrDefault(index));
             place.PlayAnimation(fromScale: 0, seconds: 0.5f, delay: 0.1f * (index + 1));
         }
-        Rows.Show(players.Skip(Podium.Length));
+    }
+
+    void AnimateListUsers()
+    {
         for (int i = 0; i < Rows.Items.Count; i++)
             (Rows.RowAt(i) as WeeklyCellUI)?.PlayAnimation(fromScale: 0.8f, seconds: 0.4f, delay: 0.4f + 0.05f * i);
     }

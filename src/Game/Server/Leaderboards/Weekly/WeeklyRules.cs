@@ -12,14 +12,9 @@ static class WeeklyRules
     {
         var popup = Kit.Popup<PopupSystemWeeklyInfo>();
         var card = Kit.Card(popup, 940, 1200, Title);
-        var lines = Kit.Column(card, 840, 860).Top(110);
-        foreach (var (icon, text) in rules)
-        {
-            var line = Kit.Field(lines, 840, 200);
-            Kit.Icon(line, icon, 140).Left(30);
-            Kit.Text(line, text).Leftwards().Fill(new Edges(200, 14, 30, 14));
-        }
-        Kit.Button(card, Look.Go, Words.GotIt, width: 440).Bottom(50).SetOnClickDestination(popup.Close);
+        var list = new RuleList(card, top: 110, 840, 200) { PictureWidth = 170, IsSunken = true };
+        foreach (var (icon, text) in rules) Kit.Icon(list.Add(text), icon, 140);
+        list.GotIt().SetOnClickDestination(popup.Close);
         Kit.CloseButton(card).SetOnClickDestination(popup.Close);
         return popup;
     }
