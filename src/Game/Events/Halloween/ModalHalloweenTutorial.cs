@@ -43,7 +43,7 @@ public static class ModalHalloweenTutorialContext
         {
             var place = rules.Add(textId);
             Kit.Icon(Kit.Icon(place, "halloween/moon", 210), picture, 160);
-            Kit.Icon(place.Parent!, "halloween/web", 120).TopRight(6, 6).Turn(-90);
+            Kit.Icon(place.Parent!, "halloween/web", 120).TopRight(6, 6).Turn(-90).Node.SiblingIndex = 0;
         }
     }
 }
