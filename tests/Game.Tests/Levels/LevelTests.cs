@@ -20,6 +20,20 @@ public class LevelTests
         }
     }
 
+    /// <summary>A shuffle scatters every kind over all layers, so among many kinds the gift would end the level that presents it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_level_that_gives_the_first_shuffle_can_be_won_after_it(int seed)
+    {
+        using var run = new GameRun(new Options { Seed = seed }, () => UserProfileDataSave.Instance.Level.Value
+            = ItemGlobalConfig.Instance.GetBoosterData(BoosterType.Swap)!.UnlockLevel).Started();
+        run.Play("dismiss; tap BtnPlay; tap Got it!; wait 3; tap BoosterSelectors[1]; wait 3");
+        Assert.Equal(0, ResourceDataSave.Instance.GetReactiveValue(BoosterType.Swap).Value);
+        run.Play("win");
+    }
+
     /// <summary>Each piece is explained on the level that the tuning names, so it has to be there and not before.</summary>
     [Fact]
     public void New_pieces_come_when_they_are_introduced()

@@ -6,7 +6,7 @@ namespace Tavolix.UiLevel;
 /// <summary>Builds the widgets that show boosters at work, in front of the board.</summary>
 sealed class BoosterShows
 {
-    const int TapText = 1076;
+    const int TapSkewerText = 1076, TapIceText = 1180;
 
     readonly Node clock;
 
@@ -54,7 +54,8 @@ sealed class BoosterShows
     static UseIndicatedPackBooster IndicatedPack(Node parent)
     {
         var widget = Widget<UseIndicatedPackBooster>(parent);
-        TapHint(widget, "booster-indicated-pack");
+        var hint = TapHint(widget, TapSkewerText, new Edges(210, 0, 130, 14));
+        Kit.Icon(hint.Node, "booster-indicated-pack", 150).Left(40, 12);
         widget.Node.IsActive = false;
         return widget;
     }
@@ -76,8 +77,8 @@ sealed class BoosterShows
         widget.Node.IsActive = false;
         widget.highLightPrefab = Template.Find(nameof(BreakableMark));
         widget.highLightParent = Kit.Area(widget, 10, 10).Named("Marks");
-        widget.EffectCG = TapHint(widget, "booster-wand");
-        widget.BoosterRoot = Kit.Area(widget, 10, 10).Bottom(250, 270);
+        widget.EffectCG = TapHint(widget, TapIceText, new Edges(50, 0, 270, 14));
+        widget.BoosterRoot = Kit.Area(widget, 10, 10).Bottom(290, 205);
         widget.BoosterHide = Kit.Area(widget, 10, 10).Bottom(-420, 420);
         widget.BoosterTrs = Kit.Area(widget, 10, 10).Bottom(-420, 420);
         widget.TorchSkeletonGraphic = Figure(widget.BoosterTrs, "torch");
@@ -144,11 +145,10 @@ sealed class BoosterShows
     }
 
     /// <summary>Lies over the booster bar, which rests meanwhile.</summary>
-    static Group TapHint(Place widget, string icon)
+    static Group TapHint(Place widget, int textId, Edges margins)
     {
         var hint = Kit.Body(widget, 1010, 156, Look.Reward.ForHeight(156) with { Form = Form.Capsule }).Bottom(12).Named("Hint");
-        Kit.Icon(hint, icon, 150).Left(40, 12);
-        Kit.Text(hint, TapText, Look.Title with { Size = 72 }).Fill(new Edges(210, 0, 130, 14));
+        Kit.Text(hint, textId, Look.Title with { Size = 72 }).Fill(margins);
         hint.Node.Add(new ScaleLoopFollowCurve { Duration = 1.4f, Curve = Curve.Of((0, 1), (0.5f, 1.04f), (1, 1)) });
         return hint.Node.GetOrAdd<Group>();
     }
