@@ -89,10 +89,12 @@ public sealed class AssetStore : IDisposable
         }
     }
 
-    /// <summary>Releases the pages that have not been drawn for a while. Called after a frame was drawn, so what is in sight stays.</summary>
-    internal void ReleaseIdlePages(double now)
+    /// <summary>Releases idle pages, and lets at most one change its size. Called after a frame was drawn, so what is in sight stays.</summary>
+    internal void UpdatePages(double now)
     {
         foreach (var page in pages) page.ReleaseIfIdle(now, IdlePageSeconds);
+        foreach (var page in pages)
+            if (page.TryChangeSize()) break;
     }
 
     public bool Exists(string path) => File.Exists(Path.Combine(folder, path));

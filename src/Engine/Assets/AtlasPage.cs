@@ -9,7 +9,7 @@ namespace Tavolix.Engine;
 sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisposable
 {
     readonly Lock opening = new();
-    SKImage? opened, shown;
+    SKImage? opened, shown, otherSize;
     bool isChanging, wasDrawn;
     double lastDrawn;
 
@@ -25,21 +25,33 @@ sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisp
     // Up to a little more than half size nobody sees a difference.
     bool WantsHalf => screen is not null && Camera.PixelsPerUnitOf(screen) <= 0.6f;
 
+    // A page that is opened in the middle of a frame must not hold it up: the half size is four times as fast, and the full one follows.
+    bool OpensHalf => WantsHalf || (!IsKept && screen is { DrawsEveryFrame: true });
+
     /// <summary>The page's pixels, opened when they are not in memory. Only the game's thread may read this, and only for this frame.</summary>
     public SKImage Image
     {
         get
         {
             wasDrawn = true;
-            if (shown is null) shown = Take(Open());
-            else if (!isChanging && IsHalf != WantsHalf) Change().Forget();
+            shown ??= Take(Open());
+            if (!isChanging && IsHalf != WantsHalf) ReadOtherSize().Forget();
             return shown;
         }
     }
 
     public SKImage Open()
     {
-        lock (opening) return opened ??= read(IsHalf = WantsHalf);
+        lock (opening) return opened ??= read(IsHalf = OpensHalf);
+    }
+
+    /// <summary>Changes to the page's other size, if that has been read.</summary>
+    public bool TryChangeSize()
+    {
+        if (otherSize is null) return false;
+        shown?.Dispose();
+        (shown, otherSize, IsHalf, isChanging) = (Take(otherSize), null, !IsHalf, false);
+        return true;
     }
 
     /// <summary>Frees the pixels if nothing has drawn from them for so many seconds.</summary>
@@ -54,18 +66,16 @@ sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisp
         lock (opening)
         {
             (shown ?? opened)?.Dispose();
-            shown = opened = null;
+            otherSize?.Dispose();
+            shown = opened = otherSize = null;
         }
     }
 
-    /// <summary>Loads the page's other size after the window was resized. The present one is drawn until then.</summary>
-    async Task Change()
+    async Task ReadOtherSize()
     {
         isChanging = true;
-        bool half = WantsHalf;
-        var other = await Task.Run(() => read(half));
-        shown?.Dispose();
-        (shown, IsHalf, isChanging) = (Take(other), half, false);
+        bool half = !IsHalf;
+        otherSize = await GameThread.Track(Task.Run(() => read(half)));
     }
 
     SKImage Take(SKImage pixels) => screen?.Take(pixels) ?? pixels;

@@ -81,7 +81,7 @@ public sealed partial class World
             else DrawTree(item.Node, item.Alpha, isRoot: true);
         }
         Screen.EndDraw();
-        Assets.ReleaseIdlePages(Unscaled.Seconds);
+        Assets.UpdatePages(Unscaled.Seconds);
     }
 
     void DrawGraphic(Graphic graphic, float alpha)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tavolix.Engine.Tests.Assets;
 
-public sealed class PageReleaseTests : IAsyncLifetime
+public sealed class AtlasPageTests : IAsyncLifetime
 {
     readonly ContentFixture content = new();
 
@@ -43,7 +43,22 @@ public sealed class PageReleaseTests : IAsyncLifetime
         Assert.Equal(SKColors.Red, shot.PeekPixels().GetPixelColor(45, 80));
 
         IEnumerable<bool> InMemory() => pages.Select(page => page.Handle != 0);
-
-        Sprite Show(string name) => new Node(name).Add(new Sprite { Picture = game.World.Assets.Picture(name) });
     }
+
+    [Fact]
+    public void In_a_large_window_pages_come_at_half_size_and_then_grow_one_a_frame()
+    {
+        using var screen = new PictureScreen(1080, 1920);
+        using var game = new Sandbox(new() { Screen = screen, Content = content.Output });
+        var (icon, poster) = (Show("fair/icon").Picture!, Show("fair/poster").Picture!);
+
+        foreach (int halves in (int[])[2, 1, 0, 0])
+        {
+            game.Hand.Frames();
+            Assert.Equal(halves, new[] { icon, poster }.Count(picture => picture.Source.Width < picture.Bounds.Width));
+        }
+        Assert.InRange(poster.Page.Width, 880, 900);
+    }
+
+    static Sprite Show(string name) => new Node(name).Add(new Sprite { Picture = World.Current.Assets.Picture(name) });
 }
