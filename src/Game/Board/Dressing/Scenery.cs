@@ -28,6 +28,7 @@ public sealed class Scenery : Graphic
     SKImage? painted;
     SKPointI place;
     SKSizeI window;
+    float paintedFrom;
 
     public Scenery() => BlocksPointer = false;
 
@@ -43,7 +44,7 @@ public sealed class Scenery : Graphic
     {
         var screen = World.Current.Screen;
         var size = new SKSizeI(screen.Width, screen.Height);
-        if (painted is null || size != window) Paint(size);
+        if (painted is null || size != window || SourcePixels() != paintedFrom) Paint(size);
         var canvas = painter.Canvas;
         canvas.ResetMatrix();
         var paint = painter.Paint(Color);
@@ -74,7 +75,16 @@ public sealed class Scenery : Graphic
             float halfWidth = picture.Size.Width * scale / 2, halfHeight = picture.Size.Height * scale / 2;
             picture.Draw(surface.Canvas, new SKRect(x - halfWidth, y - halfHeight, x + halfWidth, y + halfHeight));
         }
-        painted = surface.Snapshot();
+        (painted, paintedFrom) = (surface.Snapshot(), SourcePixels());
+    }
+
+    /// <summary>Changes when a picture's page does: after the window was enlarged, the sharper pages arrive some frames later.</summary>
+    float SourcePixels()
+    {
+        float sum = 0;
+        foreach (var strip in Strips) sum += strip.Picture.Source.Width;
+        foreach (var prop in Props) sum += prop.Picture.Source.Width;
+        return sum;
     }
 
     SKRect Area(in Strip strip)
