@@ -14,14 +14,9 @@ public class ModalWinTests
         Assert.False(view.BtnNextWithAds.Node.IsActive);
 
         run.Hand.Tap(view.BtnNext.Node);
-        run.Hand.Frames(2);
-        Assert.Equal((Reward, "0"), (Coins, view.CoinCounter.txtResource.Text));        // they are still to fly in
-        run.Hand.Seconds(1.2f);
-        Assert.NotEqual("0", view.CoinCounter.txtResource.Text);
-
         run.Hand.Seconds(3);
         Assert.Equal(("ScreenInGame", 2), (run.Screen, GamePlayManager.Instance.CurrentLevelConfig.level));
-        Assert.Equal((Reward, 0f), (Coins, UICurrencyCoin.CoinFakeUnclaim));
+        Assert.Equal((Reward, Reward), (Coins, UICurrencyCoin.CoinFakeUnclaim));     // they fly in at the first homecoming
         Assert.Null(GameWindows.Modals.Current);
         Assert.Empty(run.Errors);
     }

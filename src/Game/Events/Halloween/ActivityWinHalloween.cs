@@ -7,6 +7,9 @@ public sealed class ActivityWinHalloween : Activity<ActivityWinHalloweenContext.
 
 public static partial class ActivityWinHalloweenContext
 {
+    /// <summary>How long the marker shows on its old step.</summary>
+    public const double MoveDelay = 2000;
+
     public sealed class UIModel : IAModel
     {
         public int HalloweenWinStreakCurrent { get; private set; }
@@ -21,9 +24,6 @@ public static partial class ActivityWinHalloweenContext
 
     public sealed class UIPresenter : ActivityPresenter<UIModel, UIView>
     {
-        // A win waits for its window's confetti. A level that is left is gone after a second.
-        const float WinDelay = 2, LossDelay = 0.35f;
-
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
@@ -39,7 +39,7 @@ public static partial class ActivityWinHalloweenContext
             bool isLost = to == 0;
             View.HalloweenStreakBar.SetStreak(from);
             View.Host.Play(isLost ? "sad" : "idle", loop: true);
-            await Wait.Seconds(isLost ? LossDelay : WinDelay, Open);
+            await Wait.Ms(MoveDelay, Open);
             View.HalloweenStreakBar.SetStreak(from, to, HalloweenProgressBar.STREAK_ANIMATION_DURATION);
             if (!isLost) View.Host.Cheer();
         }

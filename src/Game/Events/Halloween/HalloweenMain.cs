@@ -12,7 +12,7 @@ public sealed class HalloweenMain : MainContentBase<HalloweenElement, HalloweenR
     public void Init()
     {
         InitData(Enumerable.Reverse(HalloweenGlobalConfig.Instance.GetHalloweenRewardConfigs()));
-        TextTimeEvent.CountDown(static () => HalloweenManager.Instance.Week.Left);
+        TextTimeEvent.Text = HalloweenManager.Instance.FormatTimeRemaining();
     }
 
     /// <summary>Glides from the foot to the milestone being filled. The list cannot be dragged meanwhile.</summary>

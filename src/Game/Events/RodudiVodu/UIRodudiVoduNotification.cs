@@ -3,24 +3,22 @@ using R3;
 
 namespace Tavolix.Events;
 
-/// <summary>A counter that shows for a moment after each served set: the points that a win would bring the hunt.</summary>
+/// <summary>Counts the points that a win would bring the hunt. With each served set it flies off, and is back a moment later.</summary>
 public sealed class UIRodudiVoduNotification : PassingCounter
 {
-    const float Way = 120;
+    const float Way = 120, GoneFrom = 0.9f;
 
     protected override void OnFirstRun() =>
         GamePlayManager.Instance.SkewerCurrentResolveAmount.ReactiveProperty.Skip(1).Subscribe(OnSkewerCurrentResolveChange).RegisterTo(Life);
 
     void OnSkewerCurrentResolveChange(int sets)
     {
-        if (sets > 0 && RodudiVoduManager.Instance.IsLive) ShowNotification(sets);
+        MainNotification.IsActive = sets > 0 && RodudiVoduManager.Instance.IsLive;
+        if (MainNotification.IsActive) ShowNotification(sets);
     }
 
-    protected override void Pose(float progress)
-    {
-        MainNotification.IsActive = progress > 0;
-        (MainNotification.LocalPosition, MainNotification.LocalScale) = (new Vector3(0, Way * (1 - progress), 0), new Vector3(progress));
-    }
+    protected override void Pose(float progress) =>
+        (MainNotification.LocalPosition, MainNotification.LocalScale) = (new Vector3(0, Way * progress, 0), new Vector3(progress < GoneFrom ? 1 : 0));
 
     public static Node Build(Place head)
     {

@@ -1,6 +1,6 @@
 namespace Tavolix.Events;
 
-/// <summary>A number that slides in during a level, stays for a moment and goes again.</summary>
+/// <summary>A number that slides along a short path during a level, stays for a moment and slides back.</summary>
 public abstract class PassingCounter : Component
 {
     const float SlideSeconds = 0.5f, StaySeconds = 2;
@@ -9,7 +9,7 @@ public abstract class PassingCounter : Component
 
     public required Node MainNotification { get; init; }
     public required Label NotificationTxt { get; init; }
-    /// <summary>0 is out of sight, 1 in its place.</summary>
+    /// <summary>0 at rest, 1 at the far end of the path.</summary>
     public float CurrentProgress { get; private set; }
 
     /// <summary>Places <see cref="MainNotification"/> for that progress.</summary>

@@ -40,7 +40,7 @@ public static class ModalLeaveGameContext
             try
             {
                 await activities.ShowAsync<ActivityWinHalloween>(streak, 0);
-                await Wait.Ms(StreakDelay, activities.Life);
+                await Wait.Ms(ActivityWinHalloweenContext.MoveDelay + StreakDelay, activities.Life);
             }
             catch (Exception failure)
             {

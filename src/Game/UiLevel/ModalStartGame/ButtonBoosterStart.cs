@@ -47,7 +47,7 @@ public abstract class ButtonBoosterStart : Component
         IsUnlock = GameManager.Instance.Level >= UnlockLevel;
         LockObject.IsActive = !IsUnlock;
         Endless.Node.IsActive = IsUnlock;
-        TextLevelUnlock.Text = Kit.LevelName(UnlockLevel);
+        TextLevelUnlock.Text = $"Level {UnlockLevel}";
         if (!IsUnlock) return;
 
         BoosterCount = ResourceDataSave.Instance.GetReactiveValue(BoosterType);

@@ -11,7 +11,6 @@ public static partial class ModalWinContext
         public required Button BtnNextWithAds { get; init; }
         public required Label DefaultMoneyReward { get; init; }
         public required Label ExtraMoneyReward { get; init; }
-        public required UICurrencyCoin CoinCounter { get; init; }
         public required NewsBar News { get; init; }
         public required WinCheers Cheers { get; init; }
     }
@@ -43,7 +42,6 @@ public static partial class ModalWinContext
             BtnNextWithAds = twice,
             DefaultMoneyReward = Kit.Text(reward, "", Look.Title with { Size = 110 }).Size(100, 150).FitWidth(480),
             ExtraMoneyReward = Kit.Text(twice, "", Look.Heading with { Size = 54 }).Size(280, 160).Right(24, 8),
-            CoinCounter = Counter(window),
             News = News(lines),
             Cheers = Cheering(window, chef, cardTop - 205),
         };
@@ -104,15 +102,5 @@ public static partial class ModalWinContext
             };
             return cannon;
         }
-    }
-
-    static UICurrencyCoin Counter(Place window)
-    {
-        // As large as the level's clock, which it covers.
-        var chip = Kit.Chip(window, "coin").Size(400, 116).Top(18);
-        chip.Icon().Size(136, 136);
-        chip.Label().Style = Look.Title with { Size = 64 };
-        var flight = Kit.Area(chip, 10, 10).Left(0).Hidden().Add(new CoinFlight { From = new(0, -900, 0) });
-        return chip.Node.Add(new UICurrencyCoin { txtResource = chip.Label(), imgIcon = chip.Icon(), coinParticle = flight });
     }
 }

@@ -31,8 +31,6 @@ public static partial class ModalWinContext
             DefaultMoneyReward.Text = string.Create(CultureInfo.InvariantCulture, $"{PlainReward} <sprite=0>");
             // The line above names the offer.
             ExtraMoneyReward.Text = string.Create(CultureInfo.InvariantCulture, $"\n{ExtraReward} <sprite=0>");
-            // At home the counter there takes the coins.
-            CoinCounter.Node.IsActive = GoesStraightOn;
             News.Show(Level);
             if (OffersAdvert) BtnNext.BottomLeft(40, 60);
             else BtnNext.Bottom(60);
@@ -77,14 +75,6 @@ public static partial class ModalWinContext
                 }
             }
             BtnNext.Node.IsActive = true;
-        }
-
-        public async Task BringCoins(CancellationToken open)
-        {
-            var flight = CoinCounter.coinParticle!;
-            flight.From = flight.Node.ToLocal(DefaultMoneyReward.Node.Position);
-            UICurrencyCoin.ClaimFakeCoin?.Invoke();
-            await Wait.Seconds(UICurrencyCoin.ClaimSeconds, open);
         }
 
         public void SetButtonsInteractable(bool isInteractable) => BtnNext.IsInteractable = BtnNextWithAds.IsInteractable = isInteractable;
@@ -162,7 +152,6 @@ public static partial class ModalWinContext
             if (GoesStraightOn)
             {
                 ShowInter();
-                await View.BringCoins(Open);
                 await CloseAsync();
                 GameManager.Instance.LoadNextLevel();
                 return;

@@ -24,7 +24,7 @@ public sealed class DailyRewardItem : Component
     public void Init(DailyRewardConfig config)
     {
         dailyRewardConfig = config;
-        Reward.InitData(config.rewards);
+        Reward.InitData(config.rewards.Take(1));
         GetBtn.SetOnClickDestination(ClaimReward).RegisterTo(Life);
         GetBtn.Label().Text = config.adsRequire > 0 ? $"{Kit.Text(Words.Claim)} <sprite=10>" : Kit.Text(Words.Claim);
         Ladder.DailyRewardClaimed.Subscribe(CheckCanClaim).RegisterTo(Life);

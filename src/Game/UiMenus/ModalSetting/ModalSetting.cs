@@ -47,10 +47,12 @@ public static partial class ModalSettingContext
             foreach (var entry in View.Languages) entry.Mark.IsActive = entry.LanguageCode == chosen;
         }
 
-        public async Task OnCloseModal()
+        /// <summary>The level goes on while the window is still leaving.</summary>
+        public Task OnCloseModal()
         {
-            await CloseAsync();
+            var closing = CloseAsync();
             Model.End();
+            return closing;
         }
 
         Task HideUI()

@@ -13,8 +13,9 @@ public static partial class ModalOfferContext
         /// <summary>Holds the regular packs.</summary>
         public required Node Regular { get; init; }
 
-        public void SetShopState(PackageName? specialOfferPackage)
+        public void SetShopState(PackageName specialOfferPackage)
         {
+            Regular.IsActive = specialOfferPackage == PackageName.None;
             foreach (var pack in SpecialOffer) pack.Node.IsActive = pack.PackageName == specialOfferPackage;
         }
     }

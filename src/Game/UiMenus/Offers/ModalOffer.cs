@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.UiMenus;
 
-/// <summary>One special package, or some of the shop's when there is none for this player.</summary>
+/// <summary>One special package, or some of the shop's when none is named.</summary>
 public sealed class ModalOffer : Modal<ModalOfferContext.UIPresenter>;
 
 public static partial class ModalOfferContext
@@ -13,11 +13,10 @@ public static partial class ModalOfferContext
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
-            View.SetShopState(args.Get<ShopPackageDataConfig>(0)?.packageName);
+            var special = args.Get<ShopPackageDataConfig>(0)?.packageName ?? PackageName.None;
+            View.SetShopState(special);
             foreach (var pack in View.SpecialOffer)
                 if (pack.Node.IsActive) pack.Init(CloseModalWhenPurchase, showReward: true, reInit: false);
-            // Whoever has it already finds something else, not an empty window.
-            View.Regular.IsActive = !View.SpecialOffer.Any(pack => pack.Node.IsActive);
             if (View.Regular.IsActive)
                 foreach (var pack in View.UIShopPacks) pack.Init(null, showReward: true, reInit: true);
             foreach (var button in View.CloseBtn) button.SetOnClickDestination(OnCloseModal).RegisterTo(Open);

@@ -8,13 +8,11 @@ public sealed class CoinFlight : Component
     const int Count = 10;
     const float Burst = 150, BurstSeconds = 0.2f, FlightSeconds = 0.35f, Gap = 0.1f;
 
-    /// <summary>Until the first one has arrived.</summary>
-    public const float FirstSeconds = BurstSeconds + FlightSeconds;
-
-    Node[] coins = [];
 
     /// <summary>Where they come from, seen from this object, which stands where they arrive.</summary>
-    public Vector3 From { get; set; } = new(0, -700, 0);
+    static readonly Vector3 origin = new(0, -700, 0);
+
+    Node[] coins = [];
 
     public event Action? FirstArrived, Arrived, LastArrived;
 
@@ -30,10 +28,10 @@ public sealed class CoinFlight : Component
     {
         var coin = coins[index];
         var (sin, cos) = MathF.SinCos(index * 2.4f);
-        var spread = From + new Vector3(cos, sin, 0) * Burst * (0.5f + index / (2f * Count));
+        var spread = origin + new Vector3(cos, sin, 0) * Burst * (0.5f + index / (2f * Count));
         coin.IsActive = true;
-        coin.LocalPosition = From;
-        Tween.Run(From, spread, BurstSeconds, place => coin.LocalPosition = place, Ease.OutCubic, this);
+        coin.LocalPosition = origin;
+        Tween.Run(origin, spread, BurstSeconds, place => coin.LocalPosition = place, Ease.OutCubic, this);
         Tween.Run(spread, Vector3.Zero, FlightSeconds, place => coin.LocalPosition = place, Ease.InQuad, this,
             delay: BurstSeconds + index * Gap, onDone: () => Arrive(index));
     }

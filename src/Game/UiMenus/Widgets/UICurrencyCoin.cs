@@ -10,8 +10,6 @@ public sealed class UICurrencyCoin : Component
 {
     const float LeastHeldBack = 0.1f, CountSeconds = 1;
 
-    /// <summary>From the claim until the counter shows all coins.</summary>
-    public const float ClaimSeconds = CoinFlight.FirstSeconds + CountSeconds;
 
     static readonly PerWorld<HeldBack> heldBack = new(() => new());
 
@@ -97,7 +95,8 @@ public sealed class UICurrencyCoin : Component
         else if (!GamePlayManager.Instance.IsBlockUserAction) UICurrency.ShowShopPage();
     }
 
-    void Show(float coins) => txtResource.Text = new BigNumber(coins).ToStringUIFloor();
+    // Coins that are held back may have been spent already.
+    void Show(float coins) => txtResource.Text = new BigNumber(Math.Max(coins, 0)).ToStringUIFloor();
 
     sealed class HeldBack
     {

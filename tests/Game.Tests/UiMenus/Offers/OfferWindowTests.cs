@@ -23,19 +23,23 @@ public class OfferWindowTests
     }
 
     [Fact]
-    public void The_starter_pack_is_offered_once_and_then_other_bundles()
+    public void The_starter_pack_is_offered_once_and_other_bundles_where_no_package_is_named()
     {
         using var test = new WindowWorld();
         bool isShopTold = false;
         ModalShopContext.Events.ReInitShop = () => isShopTold = true;
-        var view = Open();
+        var view = Open(PackageName.starterpack);
         InGameIAPController.EventPurchaseIAPProduct = (_, success) => success();
         Assert.Equal((true, false), (view.SpecialOffer[0].Node.IsActive, view.Regular.IsActive));
         view.SpecialOffer[0].OnPurchase();
         test.Run.Seconds(1);
         Assert.Equal((500f, true, null), (Wallet.Coins.Value, isShopTold, test.Modals.Current));
 
-        view = Open();
+        view = Open(PackageName.starterpack);
+        Assert.Equal((false, false), (view.SpecialOffer[0].Node.IsActive, view.Regular.IsActive));
+        test.Finish(test.Modals.PopAllAsync());
+
+        view = Open(PackageName.None);
         Assert.Equal((false, true), (view.SpecialOffer[0].Node.IsActive, view.Regular.IsActive));
         view.UIShopPacks[0].OnPurchase();
         test.Run.Seconds(1);
@@ -43,9 +47,9 @@ public class OfferWindowTests
         Assert.IsType<ModalOffer>(test.Modals.Current);
         Assert.Equal((true, false), (view.UIShopPacks[0].PurchasedObject!.IsActive, view.UIShopPacks[0].PurchaseBtn.Node.IsActive));
 
-        ModalOfferContext.UIView Open()
+        ModalOfferContext.UIView Open(PackageName package)
         {
-            test.Finish(test.Modals.PushAsync(nameof(ModalOffer), ShopGlobalConfig.Instance.GetShopPackageDataConfig(PackageName.starterpack)));
+            test.Finish(test.Modals.PushAsync(nameof(ModalOffer), new ShopPackageDataConfig { packageName = package }));
             return ((ModalOffer)test.Modals.Current!).UIPresenter.View;
         }
     }

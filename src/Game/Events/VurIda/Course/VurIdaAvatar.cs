@@ -106,7 +106,7 @@ public sealed class VurIdaAvatar : Component
         PlayerGlow.IsActive = IsPlayer && fade < GlowUntilFade;
     }
 
-    Vector2 PlaceOn(VurIdaStage stage) => IsPlayer ? stage.Position : stage.GetRandomPosition(Index);
+    Vector2 PlaceOn(VurIdaStage stage) => IsPlayer ? stage.Position : stage.GetRandomPositionInRect();
 
     void Pose(float way, float height, float angle) =>
         (Position, Node.Angle) = (Vector2.Lerp(StartPosition, EndPosition, way) + Vector2.UnitY * height, angle);

@@ -8,9 +8,7 @@ namespace Tavolix.Events;
 /// <param name="DropPointArray">One place in the soup for each figure that falls: at least one, and fewer than there are figures.</param>
 public sealed record VurIdaStage(Vector2 Lid, float Scale, int MaxAvatar, Vector2[] DropPointArray)
 {
-    const float GoldenAngle = 2.4f;
-
-    static readonly Vector2 crowdReach = new(118, 46), crowdShift = new(0, 4), playerShift = new(0, -46);
+    static readonly Vector2 crowdReach = new(118, 46), crowdShift = new(0, 14), playerShift = new(0, -46);
 
     /// <summary>From start to finish. Each stage holds as many figures as the one before sends on.</summary>
     public static IReadOnlyList<VurIdaStage> All { get; } =
@@ -31,12 +29,10 @@ public sealed record VurIdaStage(Vector2 Lid, float Scale, int MaxAvatar, Vector
 
     public Vector2 GetDropPoint(int index) => DropPointArray[index >= 0 && index < DropCount ? index : 0];
 
-    /// <summary>A place on the lid. Chance alone would pile figures up, so each has a seat on a spiral and strays a little from it.</summary>
-    public Vector2 GetRandomPosition(int index)
+    /// <summary>Any place in the crowd's rectangle on the lid.</summary>
+    public Vector2 GetRandomPositionInRect()
     {
         var random = RandomSource.Shared;
-        var (sin, cos) = MathF.SinCos(index * GoldenAngle + random.Range(-0.15f, 0.15f));
-        float reach = float.Lerp(0.4f, 1, MathF.Sqrt((float)index / MaxAvatar)) * random.Range(0.94f, 1);
-        return Lid + (crowdShift + crowdReach * new Vector2(cos, sin) * reach) * Scale;
+        return Lid + (crowdShift + crowdReach * new Vector2(random.Range(-1f, 1f), random.Range(-1f, 1f))) * Scale;
     }
 }

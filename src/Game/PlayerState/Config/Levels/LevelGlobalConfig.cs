@@ -34,17 +34,9 @@ public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
 
     public async Task TryFetchLevelTimeData()
     {
-        try
-        {
-            var rows = await ASheetTable.GetDataTable(DefaultGlobalConfig.LinkSheet, "LevelDesignConfig");
-            if (rows is not { Count: > 0 }) Log.Info("LevelDesignConfig data is empty, please check the link sheet.");
-            else ApplyTimes(rows);
-        }
-        // The remote values that are read next must not be lost with it.
-        catch (Exception failure) when (failure is System.Text.Json.JsonException or KeyNotFoundException)
-        {
-            Log.Warning($"LevelDesignConfig cannot be read: {failure.Message}");
-        }
+        var rows = await ASheetTable.GetDataTable(DefaultGlobalConfig.LinkSheet, "LevelDesignConfig");
+        if (rows is not { Count: > 0 }) Log.Info("LevelDesignConfig data is empty, please check the link sheet.");
+        else ApplyTimes(rows);
     }
 
     /// <summary>The first row at or beyond the last level ends the table. A time in which nobody could play is passed over.</summary>
