@@ -18,6 +18,21 @@ public class RodudiVoduTests
 
     static void ComeHome() => ModalLevelSelectContext.Events.ShowLevelUpdateInfo!();
 
+    [Fact]
+    public void The_counter_in_a_level_flies_off_with_a_served_set_and_comes_back()
+    {
+        using var run = Start();
+        run.Play("dismiss; tap BtnPlay; tap-all PlayBtn; wait 3");
+        var counter = run.World.Find<UIRodudiVoduNotification>()!;
+        GamePlayManager.Instance.SkewerCurrentResolveAmount.Value = 3;
+        run.Hand.Seconds(1);
+        Assert.Equal(0, counter.MainNotification.LocalScale.X);
+        run.Hand.Seconds(2.2);
+        Assert.Equal(("3", 0, 1), (counter.NotificationTxt.Text, counter.CurrentProgress, counter.MainNotification.LocalScale.X));
+        GamePlayManager.Instance.SkewerCurrentResolveAmount.Value = 0;
+        Assert.False(counter.MainNotification.IsActive);
+    }
+
     [Theory]
     [InlineData(20, 9, false, 9, 0, "9 / 10")]
     [InlineData(20, 10, false, 10, 20, "0 / 20")]

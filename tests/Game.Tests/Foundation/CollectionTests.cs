@@ -25,7 +25,7 @@ public class CollectionTests
     [Fact]
     public void Sparse_set_keeps_ids_while_entries_move()
     {
-        var set = new SparseSetDual<char, int>(2);
+        var set = new SparseSetDual<char, int>(0);
         int Add(char c)
         {
             set.CreateEmptyRef(out int id, out int place);

@@ -89,11 +89,11 @@ public class ModifierTests
         using var world = new EmptyWorld();
         var speed = new FloatAddModifierWithRegisteredSource();
         bool finished = false;
-        speed.IETween(new Node(), 0, 10, t => t, 1, () => finished = true).Forget();
+        speed.IETween(new Node(), 0, 10, t => t, 1.005f, () => finished = true).Forget();
 
         world.Run.Seconds(0.5);
         Assert.InRange(speed.Value, 4.5f, 5.5f);
         world.Run.Seconds(0.6);
-        Assert.True(finished && speed.Value >= 10);
+        Assert.Equal((true, 10), (finished, speed.Value));      // though its last frame comes after the end
     }
 }

@@ -73,6 +73,7 @@ public class SpriteAnimationTests
         var orphan = AAnimation.Create().WithLoop(-1).Bind(Frames(4), new Node("Gone").Add<Sprite>()).ToAwaitable();
         world.World.Scene.Find("Gone")!.Destroy();
         stop.Cancel();
+        Assert.True(AAnimation.Create().Bind(Frames(4), sprite).ToAwaitable(stop.Token, CancelBehaviour.Complete).IsCanceled);
         world.Run.Seconds(0.2);
 
         Assert.Equal((true, true, true), (plays.IsCompletedSuccessfully, stopped.IsCanceled, orphan.IsCanceled));

@@ -36,6 +36,17 @@ public class ControlTests
         Assert.Equal(0, sheets.Node.Children.Length);
     }
 
+    [Fact]
+    public void Controls_go_with_their_container_wherever_they_stand()
+    {
+        using var test = new WindowWorld();
+        var controls = new Node().Add(new SimpleControlContainer { Content = new Node() });
+        var control = controls.Controls[test.Finish(controls.ShowAsync("PageA"))];
+        controls.Node.Destroy();
+        test.Run.Frames(3);
+        Assert.True(control.IsDestroyed);
+    }
+
     [Theory]
     [InlineData(false, "A WillExit, A WillExit, A DidExit, A DidExit", 2)]
     [InlineData(true, "A WillExit, A WillExit, A DidExit, A Cleanup, A DidExit, A Cleanup", 0)]

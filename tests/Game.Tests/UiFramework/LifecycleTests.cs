@@ -56,7 +56,7 @@ public class LifecycleTests
         Assert.True(test.Run.Until(() => Diary.Lines.Contains("A WillExit"), 1));
         Assert.Equal(1, test.Activities.Activities["ActivityA"].Alpha);
         Assert.True(shown.IsCompletedSuccessfully);
-        test.Finish(hidden);
+        test.Finish(Task.WhenAll(hidden, test.Activities.HideAllAsync()));      // which leaves alone what is on its way out
         Assert.Equal("A Initialize, A WillEnter, A DidEnter, A WillExit, A DidExit, A Cleanup", Diary.Read());
         Assert.Empty(test.Activities.Activities);
     }

@@ -24,6 +24,8 @@ public class SharedTests
         Assert.Equal(["a", "b", "c", "d", "e"], first);
         Assert.Throws<ArgumentOutOfRangeException>(() => second.Capacity = 2);
         Assert.Throws<ArgumentOutOfRangeException>(() => second[5]);
+        second.InsertRange(1, second);
+        Assert.Equal("aacdefcdef", string.Concat(second));
         second.Dispose();
         Assert.Equal((0, 0), (second.Count, second.Capacity));
     }

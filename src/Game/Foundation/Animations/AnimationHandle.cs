@@ -68,6 +68,7 @@ public readonly record struct AnimationHandle(AnimationRunner? Runner, int Index
             else if (behaviour is CancelBehaviour.Complete or CancelBehaviour.CompleteAndCancelAwait) handle.Complete();
             else handle.Cancel();
         });
+        cancellationToken.ThrowIfCancellationRequested();
         await end.Task;
 
         void Canceled() => end.TrySetCanceled(CancellationToken.None);

@@ -48,7 +48,7 @@ public abstract class SparseIndex(int capacity)
     public void EnsureCapacity(int required)
     {
         int size = sparse.Length;
-        while (size < required) size *= 2;
+        while (size < required) size = Math.Max(size * 2, 1);
         if (size == sparse.Length) return;
         Array.Resize(ref sparse, size);
         Array.Resize(ref dense, size);

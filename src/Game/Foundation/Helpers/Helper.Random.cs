@@ -33,7 +33,7 @@ public static partial class Helper
     public static Quaternion RandomRotation() => Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Random.Range(0, 360)));
 
     public static T GetRandomValueFromEnum<T>(int minInclusive = 0, int? maxExClusive = null) where T : struct, Enum =>
-        Enum.GetValues<T>()[Random.Range(minInclusive, maxExClusive ?? GetEnumLength<T>())];
+        GetEnumList<T>()[Random.Range(minInclusive, maxExClusive ?? GetEnumLength<T>())];
 
     public static int GetEnumLength<T>() where T : struct, Enum => Enum.GetValues<T>().Length;
     public static List<T> GetEnumList<T>() where T : struct, Enum => [.. Enum.GetValues<T>().Order()];

@@ -27,7 +27,7 @@ public abstract class FloatModifierWithRegisteredSource(float initValue, Action?
         float progress;
         do
         {
-            progress = duration > 0 ? (float)((Time.Now - start) / duration) : 1;
+            progress = duration > 0 ? Math.Min((float)((Time.Now - start) / duration), 1) : 1;
             float value = from + (to - from) * valueCurve(progress);
             Sources[source.Id] = value;
             onUpdate?.Invoke(value);

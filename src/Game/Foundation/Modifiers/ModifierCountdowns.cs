@@ -8,14 +8,14 @@ public abstract class ModifierCountdown(Component context, Action<int> removeMod
     protected void Start(int source, float duration)
     {
         if (countdowns.Remove(source, out var running)) running.Cancel();
-        countdowns[source] = CancellationTokenSource.CreateLinkedTokenSource(context.Life);
-        Run(source, duration, countdowns[source].Token).Forget();
+        Run(source, duration).Forget();
     }
 
-    async Task Run(int source, float duration, CancellationToken end)
+    async Task Run(int source, float duration)
     {
-        await Wait.Seconds(duration, end);
-        countdowns.Remove(source);
+        using var countdown = countdowns[source] = CancellationTokenSource.CreateLinkedTokenSource(context.Life);
+        try { await Wait.Seconds(duration, countdown.Token); }
+        finally { if (countdowns.GetValueOrDefault(source) == countdown) countdowns.Remove(source); }
         removeModifier(source);
     }
 }

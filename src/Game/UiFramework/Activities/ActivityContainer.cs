@@ -122,11 +122,11 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer, IShow
     }
 
     /// <summary>Hides this very activity. Nothing happens when it has gone, or is on its way out.</summary>
-    public async Task CloseAsync(Activity activity)
+    public async Task CloseAsync(Activity activity, bool playAnimation = true)
     {
         string path = activity.ResourcePath;
         await Wait.While(() => arriving.Contains(path), Life);
-        if (activities.GetValueOrDefault(path) == activity && !activity.IsTransitioning) await HideAsync(path);
+        if (activities.GetValueOrDefault(path) == activity && !activity.IsTransitioning) await HideAsync(path, playAnimation);
     }
 
     public async Task HideAllAsync(bool playAnimation = true)
@@ -135,7 +135,7 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer, IShow
         var paths = pool.Rent();
         paths.AddRange(activities.Keys);
         foreach (string path in paths)
-            if (activities.ContainsKey(path)) await HideAsync(path, playAnimation);
+            if (activities.TryGetValue(path, out var activity)) await CloseAsync(activity, playAnimation);
         paths.Clear();
         pool.Return(paths);
     }

@@ -15,6 +15,13 @@ public abstract class ControlContainerBase<TControl, TReceiver> : ReportingConta
         foreach (var control in controls) await LetGoAsync(control, args);
     }
 
+    // Controls may stand outside the container's own node.
+    protected override void OnDestroyed()
+    {
+        foreach (var control in Loaded.Values) control.Owner?.Destroy();
+        Loaded.Clear();
+    }
+
     /// <summary>Registers and initialises a control. One that fails to initialise is released again.</summary>
     private protected async Task AdoptAsync(TControl control, OnViewLoadedCallback? onLoaded, Args args)
     {

@@ -80,6 +80,8 @@ public partial struct PooledList<T> : IList<T>, IReadOnlyList<T>, IDisposable
 
     public void InsertRange(int index, IEnumerable<T> collection)
     {
+        // It may be this very list, whose storage is about to move.
+        if (collection is PooledList<T> other && other.items == items) collection = other.ToArray();
         if (collection.TryGetNonEnumeratedCount(out int count)) EnsureCapacity(Count + count);
         foreach (var item in collection) Insert(index++, item);
     }
