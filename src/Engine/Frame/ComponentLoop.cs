@@ -11,7 +11,7 @@ sealed class ComponentLoop
 
     public void Add(Component component)
     {
-        if (!component.HasFirstRun) fresh.Add(component);
+        if (!component.HasFirstRun) InsertInOrder(fresh, component);
         else Join(component);
     }
 
@@ -27,11 +27,8 @@ sealed class ComponentLoop
     {
         while (fresh.Count > 0)
         {
-            int next = 0;
-            for (int i = 1; i < fresh.Count; i++)
-                if (fresh[i].Steps.Order < fresh[next].Steps.Order) next = i;
-            var component = fresh[next];
-            fresh.RemoveAt(next);
+            var component = fresh[0];
+            fresh.RemoveAt(0);
             component.HasFirstRun = true;
             Join(component);
             Run(component, static c => c.RunFirst());
@@ -45,6 +42,13 @@ sealed class ComponentLoop
     {
         if (component.Steps.Frame) frame.Add(component);
         if (component.Steps.FrameEnd) frameEnd.Add(component);
+    }
+
+    static void InsertInOrder(List<Component> list, Component component)
+    {
+        int at = list.Count;
+        while (at > 0 && list[at - 1].Steps.Order > component.Steps.Order) at--;
+        list.Insert(at, component);
     }
 
     static void Run(Component component, Action<Component> step)
@@ -74,12 +78,7 @@ sealed class ComponentLoop
         {
             if (hasGaps) running.RemoveAll(static c => c is null);
             hasGaps = false;
-            foreach (var component in joining)
-            {
-                int at = running.Count;
-                while (at > 0 && running[at - 1]!.Steps.Order > component.Steps.Order) at--;
-                running.Insert(at, component);
-            }
+            foreach (var component in joining) InsertInOrder(running!, component);
             joining.Clear();
 
             for (int i = 0; i < running.Count; i++)
