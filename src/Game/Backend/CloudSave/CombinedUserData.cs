@@ -39,6 +39,20 @@ public sealed class CombinedUserData
         EffectName = Read<EffectNameDataSave>(root, EffectNameKey, "EffectName", nameof(EffectNameDataSave.EffectNameDataSaveDetails));
     }
 
+    /// <summary>The serializer compiles its code at its first use, which takes several frames. This has another thread do so, on copies.</summary>
+    public static Task WarmUp()
+    {
+        return Task.WhenAll(
+            Convert(UserProfileDataSave.Instance), Convert(ResourceDataSave.Instance),
+            Convert(ProfileDataSave.Instance), Convert(EffectNameDataSave.Instance));
+
+        static Task Convert<T>(T section) where T : SharedDataSave<T>, new()
+        {
+            var own = FieldJson.Read<T>(FieldJson.Write(section))!;
+            return Task.Run(() => own.FromJson(own.ToJson()));
+        }
+    }
+
     /// <summary>The text of the device's save. The player id stays behind: it is the account's password, and servers keep the text as sent.</summary>
     public static string OfDevice()
     {

@@ -42,6 +42,7 @@ public sealed partial class LoadingManager
         await Try(MoonCakeManager.Instance.Initialize);
         await Try(RodudiVoduManager.Instance.Initialize);
         HasLoadedEvents = true;
+        CombinedUserData.WarmUp().Forget();
     }
 
     /// <returns>Whether there is a trusted time.</returns>
