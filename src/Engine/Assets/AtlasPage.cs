@@ -75,7 +75,10 @@ sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisp
     {
         isChanging = true;
         bool half = !IsHalf;
-        otherSize = await GameThread.Track(Task.Run(() => read(half)));
+        var reading = GameThread.Track(Task.Run(() => read(half)));
+        // However fast it is read, this frame has had its upload.
+        await Wait.Frame();
+        otherSize = await reading;
     }
 
     SKImage Take(SKImage pixels) => screen?.Take(pixels) ?? pixels;
