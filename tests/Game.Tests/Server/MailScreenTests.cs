@@ -28,6 +28,19 @@ public class MailScreenTests
     }
 
     [Fact]
+    public void Two_taps_on_a_mail_open_it_once()
+    {
+        using var servers = new LocalServers(residents: true);
+        using var run = BoardScreenTests.AtHome(servers);
+        run.Play("tap MailButton; wait 1");
+        var row = run.World.Find<InboxItemUICtrl>()!;
+        row.ShowDetail();
+        row.ShowDetail();
+        run.Play("until OK; wait 1; tap OK; wait 1");
+        Assert.Null(PopupInboxDetailCtrl.Instance);
+    }
+
+    [Fact]
     public void The_mailbox_closes_when_it_cannot_be_fetched_again()
     {
         using var servers = new LocalServers(residents: true);

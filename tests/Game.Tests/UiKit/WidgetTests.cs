@@ -30,6 +30,27 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void A_prizes_bubble_opens_once_for_two_quick_taps_and_a_later_tap_closes_it()
+    {
+        using var test = new WindowWorld();
+        var prize = RewardRing.Build(test.Screens, 200);
+        prize.Show([new(CurrencyType.Money, 5), new(BoosterType.Swap, 1)], Kit.Picture("gift"));
+        prize.showRewardDetailBtn.Clicked += prize.ShowRewardDetail;
+        test.Run.Frames();
+
+        test.Run.Tap(prize.Node);
+        var bubble = Assert.IsType<Tooltip>(Tooltip.Current);
+        test.Run.Tap(prize.Node);
+        test.Run.Seconds(0.5);
+        Assert.Same(bubble, Tooltip.Current);
+
+        test.Run.Tap(prize.Node);
+        Assert.Same(bubble, Tooltip.Current);
+        test.Run.Seconds(0.5);
+        Assert.Null(Tooltip.Current);
+    }
+
+    [Fact]
     public void A_toast_replaces_the_last_one_and_goes_by_itself()
     {
         using var test = new WindowWorld();

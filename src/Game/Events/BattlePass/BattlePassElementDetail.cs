@@ -57,8 +57,13 @@ public sealed class BattlePassElementDetail : Component
         buttonReceive = Kit.BareButton(this, Look.Go, 250, 72).Bottom(-42);
         Kit.Text(buttonReceive, Words.Claim, Look.Number with { Size = 42 }).Fill(new Edges(20, 0, 20, 10));
         buttonReceive.SetOnClickDestination(ClaimReward).RegisterTo(buttonReceive.Life);
-        buttonReceive.Node.PopIn(0.3f);
-        lightFrame.IsActive = true;
+        Present(buttonReceive.Node).Forget();
+
+        async Task Present(Node button)
+        {
+            await button.PopIn(0.3f);
+            lightFrame.IsActive = buttonReceive is not null;
+        }
     }
 
     /// <summary>Premium has just been bought.</summary>

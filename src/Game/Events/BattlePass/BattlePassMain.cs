@@ -13,8 +13,8 @@ public sealed class BattlePassMain : Component
     public required Slider ProcessCurrentBar { get; init; }
     public required Label VantryStarText { get; init; }
     public required Label ProcessNextText { get; init; }
-    /// <summary>Takes the next step's place when there is none.</summary>
-    public required Node Complete { get; init; }
+    /// <summary>Lies behind the last step's number once the track is complete.</summary>
+    public required Node BgProcessGreen { get; init; }
     public required Node Star { get; init; }
     public required Puppet Host { get; init; }
 
@@ -83,7 +83,7 @@ public sealed class BattlePassMain : Component
             if (counted > 0) Star.Punch(0.2f);
             if (counted < required) continue;
             (counted, required) = (0, AimAt(++step + 1));
-            ProcessNextText.Node.Parent!.Punch(0.15f);
+            if (step < LastStep) ProcessNextText.Node.Parent!.Punch(0.15f);
         }
     }
 
@@ -93,7 +93,7 @@ public sealed class BattlePassMain : Component
     {
         bool isComplete = step > LastStep;
         int required = BattlePassManager.Steps[Math.Min(step, LastStep)].requireVantryStar;
-        (Complete.IsActive, ProcessNextText.Node.IsActive, ProcessNextText.Text) = (isComplete, !isComplete, $"{step}");
+        (BgProcessGreen.IsActive, ProcessNextText.Text) = (isComplete, $"{Math.Min(step, LastStep)}");
         ProcessCurrentBar.Value = isComplete ? 1 : 0;
         VantryStarText.Text = $"{(isComplete ? required : 0)}/{required}";
         return required;

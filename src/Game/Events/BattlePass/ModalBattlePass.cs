@@ -17,7 +17,7 @@ public static partial class ModalBattlePassContext
             View.BtnExit.SetOnClickDestination(CloseAsync).RegisterTo(Open);
             View.BtnInfo.SetOnClickDestination(OnOpenInfo).RegisterTo(Open);
             View.BattlePassMain.Init(Open);
-            View.TimeRemainingText.CountDown(static () => BattlePassManager.Instance.Season.Left);
+            View.TimeRemainingText.Text = BattlePassManager.Instance.FormatTimeRemaining();
             BattlePassDataSave.Instance.IsFirstOpenEvent.Value = true;
             BattlePassDataSave.Instance.SaveData();
             UIMainMenuTab.DisableMainMenuTab?.Invoke();

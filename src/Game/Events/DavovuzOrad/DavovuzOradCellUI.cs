@@ -6,7 +6,6 @@ namespace Tavolix.Events;
 public sealed class DavovuzOradCellUI : Component
 {
     public const float Height = 440, TrackX = -40, LandingX = -290;
-    const int MostTicks = 12;
     const float PopSeconds = 0.5f;
 
     public required int Index { get; init; }
@@ -60,7 +59,7 @@ public sealed class DavovuzOradCellUI : Component
 
     public void OnClosePopupClaim() { }
 
-    void BoxAction() => Tooltip.Show(btnBox, Ladder.Milestones[Index].Prize());
+    void BoxAction() => PopupListBonusItemUI.ShowAt(btnBox, Ladder.Milestones[Index].winPrizeItems);
 
     // The boxes get richer on the way up, and the last one is the treasure.
     static Picture BoxPicture(int index, bool isOpen)
@@ -75,8 +74,10 @@ public sealed class DavovuzOradCellUI : Component
         var cell = Kit.Area(ladder, PopupDavovuzOradDetail.Width, Height).Named($"Milestone {index}");
         var bar = Kit.Bar(cell, Height + track, track, Look.Reward).At(TrackX, 0).Turn(90);
         int wins = Ladder.Milestones[index].winStreak;
-        for (int win = 1; win < wins && wins <= MostTicks; win++)
-            Kit.Body(cell, 66, 20, Look.Panel with { Form = Form.Capsule, OutlineWidth = 5, Rim = default, Shadow = default })
+        // The more ticks, the finer they are.
+        float tick = Math.Min(20, Height / 2 / Math.Max(wins, 1));
+        for (int win = 1; win < wins; win++)
+            Kit.Body(cell, 66, tick, Look.Panel with { Form = Form.Capsule, OutlineWidth = tick / 4, Rim = default, Shadow = default })
                 .At(TrackX, Height * win / wins - Height / 2);
 
         var top = Kit.Area(cell, 0, 0).At(0, Height / 2);

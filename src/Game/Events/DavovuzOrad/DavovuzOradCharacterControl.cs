@@ -5,10 +5,10 @@ public sealed class DavovuzOradCharacterControl : Component
 {
     const string Idle = "Idle", Up = "Fly_FlyUp", Hover = "Fly_FlyIdle", Down = "Fly_FlyDown", Claim = "Claim";
     const string Burst = "Fail_FlyFail", Drop = "Fail_FlyFailIdle", Crash = "Fail_FlyFailDown";
-    const float FlyingScale = 1.1f;
+    const float FlyingScale = 1.5f, BobHeight = 20, BreathScale = 1.05f;
 
-    TweenHandle growing;
-
+    /// <summary>Carries the puppet; this is what grows and bobs.</summary>
+    public required Node Figure { get; init; }
     public required Puppet charSkeleton { get; init; }
     public bool IsFlying { get; private set; }
 
@@ -20,13 +20,14 @@ public sealed class DavovuzOradCharacterControl : Component
 
     public void FlyUp()
     {
+        float takeOff = IsFlying ? 0 : charSkeleton.Length(Up);
         if (!IsFlying)
         {
             charSkeleton.PlayThen(Up, Hover);
             Sound("launch", 0.1f);
+            SetFlying(true, bobDelay: takeOff);
         }
-        Sound("breeze", IsFlying ? 0 : charSkeleton.Length(Up));
-        SetFlying(true);
+        Sound("breeze", takeOff);
     }
 
     public void EndFlyUp(bool isFly)
@@ -54,11 +55,23 @@ public sealed class DavovuzOradCharacterControl : Component
         Sound("cheer", 0);
     }
 
-    void SetFlying(bool isFly)
+    /// <summary>In the air the climber grows and bobs; on a cloud they breathe.</summary>
+    void SetFlying(bool isFly, float bobDelay = 0)
     {
         IsFlying = isFly;
-        growing.Cancel();
-        growing = Node.ScaleTo(isFly ? FlyingScale : 1, 0.3f, Ease.OutBack);
+        Tween.CancelAll(Figure);
+        Figure.At(0, 0);
+        if (isFly)
+        {
+            Figure.ScaleTo(FlyingScale, 0.3f, Ease.OutBack);
+            Tween.Run(0f, BobHeight, 0.5f, y => Figure.At(0, y), Ease.InOutSine, Figure, bobDelay, loops: -1, Loop.BackAndForth);
+        }
+        else
+        {
+            Figure.LocalScale = new(1);
+            Tween.Run(1f, BreathScale, 0.3f, scale => Figure.LocalScale = new(scale), Ease.Linear, Figure,
+                delay: 0.25f, loops: -1, Loop.BackAndForth);
+        }
     }
 
     static void Sound(string name, float delay) => AudioManager.Instance.PlaySoundFx($"sfx-ladder-{name}", delay);
@@ -67,6 +80,7 @@ public sealed class DavovuzOradCharacterControl : Component
     public static DavovuzOradCharacterControl Build(Place parent)
     {
         var node = Kit.Area(parent, 0, 0).Named("Climber");
-        return node.Add(new DavovuzOradCharacterControl { charSkeleton = Kit.Host(node, "balloonist", Idle, 0.72f) });
+        var figure = Kit.Area(node, 0, 0);
+        return node.Add(new DavovuzOradCharacterControl { Figure = figure, charSkeleton = Kit.Host(figure, "balloonist", Idle, 0.62f) });
     }
 }

@@ -49,9 +49,15 @@ public sealed partial class DavovuzOradManager : SingletonComponent<DavovuzOradM
         davovuzOradAssetsData.davovuzOradAssetsModel = ReadLadder();
         IsInitialize = true;
         GetData();
+        CheckEventStart();
+        CheckWeek();
+    }
+
+    /// <summary>At launch a player who has reached the ladder joins unasked; for any other the pending wins are committed.</summary>
+    void CheckEventStart()
+    {
         if (Week.eventStatus is EventStatus.NotJoined or EventStatus.Joinning) StartEvent();
         else SetPoint();
-        CheckWeek();
     }
 
     static DavovuzOradAssetsModel ReadLadder()

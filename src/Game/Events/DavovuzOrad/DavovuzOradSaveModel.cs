@@ -39,4 +39,7 @@ public sealed class DavovuzOradSaveModel
 
 /// <summary>One stretch of a climb or fall, within the milestone <paramref name="Id"/>.</summary>
 /// <param name="Finised">It ends at the milestone's top.</param>
-public readonly record struct DavovuzOradRankPoint(int Id, int StartPoint, int EndPoint, bool Finised);
+public readonly record struct DavovuzOradRankPoint(int Id, int StartPoint, int EndPoint, bool Finised)
+{
+    public int Points => Math.Abs(EndPoint - StartPoint);
+}

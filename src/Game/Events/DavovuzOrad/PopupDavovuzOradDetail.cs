@@ -4,7 +4,8 @@ namespace Tavolix.Events;
 public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDavovuzOradDetail>
 {
     const int WinsToGo = 3503, AtTheTop = 3504, WeekIsOver = 3505;
-    const float GlideSeconds = 0.5f, StepSeconds = 0.5f, FallSecondsAPoint = 0.08f, Parallax = 0.25f;
+    const float GlideSeconds = 0.5f, StepSeconds = 0.5f, Parallax = 0.125f;
+    const float FallSecondsAPoint = 0.08f, RestSecondsAPoint = 0.02f, LandingPoints = 0.2f;
 
     readonly List<DavovuzOradCellUI> davovuzOradCellUIs = [];
     CancellationTokenSource? sequence;
@@ -53,19 +54,21 @@ public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDav
     async Task Open(CancellationToken end)
     {
         if (davovuzOradCellUIs.Count == 0) return;
-        blockScrollObj.IsActive = true;
+        (blockScrollObj.IsActive, moveTrans.IsActive) = (true, false);
         Ladder.SetPoint();
         foreach (var cell in davovuzOradCellUIs) cell.ShowHasFinished(cell.Index < Week.id, Week.claimIDs.Contains(cell.Index));
-        CharacterControl.CheckStart(Week.lastPoint > Ladder.GetPoint(Week.id - 1));
         PlaceMarker(Week.id, Week.lastPoint);
         ShowHint(Week.id, Week.lastPoint);
         OnScrollRectChanged();
         await Wait.Seconds(0.25, end);
+        moveTrans.IsActive = true;
+        CharacterControl.CheckStart(Week.lastPoint > Ladder.GetPoint(Week.id - 1));
         _ = scrollRect.GlideTo(moveTrans, GlideSeconds);
 
         var (fall, climb) = Ladder.CheckMovePoint();
         if (fall is not null) await Fall(fall.Value, end);
         if (climb.Count > 0) await Climb(climb, end);
+        else if (fall is { } drop) await Wait.Seconds(drop.Points * RestSecondsAPoint + 0.1, end);
         ShowHint(Week.id, Week.lastPoint);
         blockScrollObj.IsActive = false;
     }
@@ -77,7 +80,7 @@ public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDav
         await Wait.Seconds(0.75, end);
         foreach (var step in steps)
         {
-            await Travel(step, StepSeconds, Ease.Linear);
+            await Tween.Run((float)step.StartPoint, step.EndPoint, StepSeconds, point => MoveTo(step.Id, point), owner: this);
             if (step.Finised) davovuzOradCellUIs[step.Id].ShowReached();
             await Wait.Seconds(0.15, end);
         }
@@ -89,13 +92,17 @@ public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDav
         await Wait.Seconds(1, end);
         CharacterControl.FlyFalse();
         await Wait.Seconds(0.5, end);
-        await Travel(fall, Math.Max((fall.StartPoint - fall.EndPoint) * FallSecondsAPoint, 0.3f), Ease.InCubic);
-        CharacterControl.FlyFalseEnd();
-        await Wait.Seconds(0.5, end);
-    }
+        bool hasLanded = false;
+        await Tween.Run((float)fall.StartPoint, fall.EndPoint, fall.Points * FallSecondsAPoint, Drop, Ease.InCubic, owner: this);
 
-    TweenHandle Travel(DavovuzOradRankPoint step, float seconds, Ease ease) =>
-        Tween.Run((float)step.StartPoint, step.EndPoint, seconds, point => MoveTo(step.Id, point), ease, owner: this);
+        void Drop(float point)
+        {
+            MoveTo(fall.Id, point);
+            if (hasLanded || point - fall.EndPoint > LandingPoints) return;
+            hasLanded = true;
+            CharacterControl.FlyFalseEnd();
+        }
+    }
 
     void MoveTo(int milestone, float point)
     {

@@ -6,12 +6,6 @@ namespace Tavolix.Events;
 /// <summary>Shows a level's gain on the hunt's bar: the points fly in, stages fill, and their prizes fly to where the player keeps them.</summary>
 public sealed partial class RodudiVoduHomeAnim : Component
 {
-    const float InitialProgressWait = 1.5f, BetweenStageDelay = 0.35f, SingleStageAnimationSpeed = 0.35f, MultiStageAnimationSpeed = 0.15f;
-    const float Fade = 0.25f, Flight = 0.5f, Pause = 0.2f, IconSize = 320, PrizeSize = 260, Darkness = 0.8f;
-    const float RewardJumpPower = 300, RewardScaleUpAmount = 1.2f, RewardScaleDownAmount = 0.5f;
-    static readonly SKColor x2TextColor = new(255, 235, 4);
-    static readonly Vector3 boostX2StartPos = new(230, 150, 0);
-
     readonly Dictionary<Node, TweenHandle> shakes = [];
 
     static RodudiVoduManager Hunt => RodudiVoduManager.Instance;
@@ -25,11 +19,12 @@ public sealed partial class RodudiVoduHomeAnim : Component
 
         List<GameResource> won = [];
         int first = Hunt.StageAt(Hunt.PreviousTotalProgress), last = Hunt.StageAt(newTotalProgress);
+        float secondsAStage = Hunt.HuntSave.currentStageIndex - first < 2 ? SingleStageAnimationSpeed : MultiStageAnimationSpeed;
         for (int stage = first; stage <= last; stage++)
         {
             int top = Hunt.CalculatePreviousRequirementSum(stage + 1), goal = Math.Min(newTotalProgress, top);
             if (goal == Hunt.PreviousTotalProgress) continue;
-            await AnimateProgressSlider(home.Bar, stage, goal, last - first < 2 ? SingleStageAnimationSpeed : MultiStageAnimationSpeed);
+            await AnimateProgressSlider(home.Bar, stage, goal, secondsAStage);
             if (goal == top)
             {
                 await PlayRewardIconAnimation(home.rewardBtnHome.Node, Hunt.RodudiVoduDataConfigs[stage]);
@@ -55,13 +50,14 @@ public sealed partial class RodudiVoduHomeAnim : Component
     async Task PlayMiddleIconFlyAnimation(int gainedProgress, Node barIcon)
     {
         bool isDoubled = Hunt.PreviousHasExtraReward;
-        WritePoints(isDoubled ? gainedProgress / 2 : gainedProgress, SKColors.White);
+        WritePoints(isDoubled ? gainedProgress / 2 : gainedProgress, SKColors.White, PointTxtStartSize);
         Appear(eventIconCenterRect, Vector3.Zero);
-        Darken(Darkness);
+        Darken(BlackBGAlpha);
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxPopupOpen, 0);
-        await eventIconCenterRect.ScaleTo(1.2f, Fade, Ease.OutBack);
-        await eventIconCenterRect.ScaleTo(1, 0.1f, Ease.InOutSine);
-        await Wait.Seconds(Pause, Life);
+        _ = Fade(iconCenterCanvasGroup, 0, 1, IconCenterAppearDuration);
+        await eventIconCenterRect.ScaleTo(1.2f, IconCenterAppearDuration, Ease.OutBack);
+        await eventIconCenterRect.ScaleTo(1, IconCenterAppearNormalDuration, Ease.InOutSine);
+        await Wait.Seconds(MiddleIconDelayAfterExpand, Life);
         if (isDoubled) await PlayBoostX2Animation(gainedProgress);
         await MoveIconToSlider(barIcon);
     }
@@ -69,8 +65,8 @@ public sealed partial class RodudiVoduHomeAnim : Component
     async Task MoveIconToSlider(Node barIcon)
     {
         Darken(0);
-        _ = eventIconCenterRect.ScaleTo(barIcon.Rect.Width / IconSize, Flight, Ease.InOutSine);
-        await Jump(eventIconCenterRect, PlaceOf(barIcon), 0, Flight, Ease.InOutSine);
+        _ = eventIconCenterRect.ScaleTo(barIcon.Rect.Width / IconSize, IconMoveDuration, Ease.InOutSine);
+        await Jump(eventIconCenterRect, PlaceOf(barIcon), 0, IconMoveDuration, Ease.InOutSine);
         eventIconCenterRect.IsActive = false;
         Arrive(barIcon);
     }
@@ -78,13 +74,13 @@ public sealed partial class RodudiVoduHomeAnim : Component
     async Task PlayBoostX2Animation(int gainedProgress)
     {
         var badge = boostX2Reward.Node;
-        (badge.IsActive, badge.LocalPosition, badge.LocalScale, boostX2Reward.Alpha) = (true, boostX2StartPos, Vector3.One, 0);
-        await Tween.Run(0f, 1f, Fade, alpha => boostX2Reward.Alpha = alpha, owner: this);
-        _ = badge.ScaleTo(0.5f, Pause, Ease.Linear);
-        _ = Tween.Run(1f, 0.3f, Pause, alpha => boostX2Reward.Alpha = alpha, owner: this);
-        await Jump(badge, PlaceOf(pointTxt.Node), 60, Fade, Ease.OutCubic);
+        (badge.IsActive, badge.LocalPosition, badge.LocalScale) = (true, boostX2StartPos, Vector3.One);
+        await Fade(boostX2Reward, 0, 1, BoosterX2AppearDuration);
+        _ = badge.ScaleTo(BoostX2ScaleTarget, BoosterX2DisappearDuration, Ease.Linear);
+        _ = Fade(boostX2Reward, 1, BoostX2FadeTargetAlpha, BoosterX2DisappearDuration);
+        await Jump(badge, PlaceOf(pointTxt.Node), BoostX2JumpPower, BoostX2JumpDuration, Ease.OutCubic);
         badge.IsActive = false;
-        WritePoints(gainedProgress, x2TextColor);
+        WritePoints(gainedProgress, x2TextColor, X2TextFontSize);
         await pointTxt.Node.ScaleTo(1.4f, 0.2f, Ease.OutBack);
         await pointTxt.Node.ScaleTo(1, 0.15f, Ease.InOutSine);
     }
@@ -96,11 +92,11 @@ public sealed partial class RodudiVoduHomeAnim : Component
         Appear(prize, PlaceOf(barPrize));
         flyingPrize.Init(stage);
         barPrize.LocalScale = Vector3.Zero;
-        Darken(Darkness);
-        _ = prize.ScaleTo(RewardScaleUpAmount, Flight, Ease.OutBack);
-        await Jump(prize, Vector3.Zero, RewardJumpPower, Flight);
+        Darken(BlackBGAlpha);
+        _ = prize.ScaleTo(RewardScaleUpAmount, RewardMoveToCenterDuration, Ease.OutBack);
+        await Jump(prize, Vector3.Zero, RewardJumpPower, RewardMoveToCenterDuration);
         Sparkle(Vector3.Zero);
-        await Wait.Seconds(Pause, Life);
+        await Wait.Seconds(RewardDelayAfterAppear, Life);
         Darken(0);
         if (stage.rewards is [var only]) await FlyHome(prize, only, Ease.Linear, Ease.OutBack);
         else
@@ -119,8 +115,8 @@ public sealed partial class RodudiVoduHomeAnim : Component
             icon.InitData(reward);
             Appear(icon.Node, Vector3.Zero);
             var (sin, cos) = MathF.SinCos(RandomSource.Shared.Range(0, MathF.Tau));
-            _ = icon.Node.ScaleTo(1, Pause, Ease.OutBack);
-            await Jump(icon.Node, new Vector3(cos, sin, 0) * RandomSource.Shared.Range(80f, 140), 0, Pause);
+            _ = icon.Node.ScaleTo(1, BurstDuration, Ease.OutBack);
+            await Jump(icon.Node, new Vector3(cos, sin, 0) * RandomSource.Shared.Range(80f, 140), 0, BurstDuration);
             flights.Add(FlyAndGo(icon.Node, reward));
         }
         foreach (var flight in flights) await flight;
@@ -138,16 +134,16 @@ public sealed partial class RodudiVoduHomeAnim : Component
         var prize = flyingPrize.Node;
         Appear(prize, Vector3.Zero);
         flyingPrize.Init(next);
-        _ = prize.ScaleTo(barPrize.Rect.Width / PrizeSize, Flight, Ease.OutBack);
-        await Jump(prize, PlaceOf(barPrize), 0, Flight, Ease.OutQuad);
+        _ = prize.ScaleTo(barPrize.Rect.Width / PrizeSize, RewardMoveToCenterDuration, Ease.OutBack);
+        await Jump(prize, PlaceOf(barPrize), 0, RewardMoveToCenterDuration, Ease.OutQuad);
         (prize.IsActive, barPrize.LocalScale) = (false, Vector3.One);
     }
 
     async Task FlyHome(Node icon, GameResource reward, Ease travel, Ease shrinking)
     {
         var target = GetTargetRectTransform(reward);
-        _ = icon.ScaleTo(RewardScaleDownAmount, Flight, shrinking);
-        await Jump(icon, PlaceOf(target), RewardJumpPower, Flight, travel);
+        _ = icon.ScaleTo(RewardScaleDownAmount, RewardMoveToCenterDuration, shrinking);
+        await Jump(icon, PlaceOf(target), RewardJumpPower, RewardMoveToCenterDuration, travel);
         icon.IsActive = false;
         Arrive(target);
     }
@@ -178,10 +174,18 @@ public sealed partial class RodudiVoduHomeAnim : Component
     {
         blackBG.Node.IsActive = true;
         Tween.CancelAll(blackBG);
-        Tween.Run(blackBG.Alpha, alpha, Fade, now => blackBG.Alpha = now, owner: blackBG, onDone: () => blackBG.Node.IsActive = alpha > 0);
+        Tween.Run(blackBG.Alpha, alpha, BlackBGTransitionDuration, now => blackBG.Alpha = now,
+            owner: blackBG, onDone: () => blackBG.Node.IsActive = alpha > 0);
     }
 
-    void WritePoints(int points, SKColor color) => (pointTxt.Text, pointTxt.Style) = ($"{points}", pointTxt.Style with { Color = color });
+    TweenHandle Fade(Group piece, float from, float to, float seconds)
+    {
+        piece.Alpha = from;
+        return Tween.Run(from, to, seconds, alpha => piece.Alpha = alpha, owner: this);
+    }
+
+    void WritePoints(int points, SKColor color, float size) =>
+        (pointTxt.Text, pointTxt.Style) = ($"{points}", Look.Title with { Color = color, Size = size });
 
     Vector3 PlaceOf(Node piece) => Node.ToLocal(piece.Position);
 

@@ -26,7 +26,8 @@ public sealed class RodudiVoduSlotBtn : Component
     {
         if (data is null) return;
         string? description = data is { isShowDescription: true, descriptionTextID: not -1 } ? Kit.Text(data.descriptionTextID) : null;
-        if (description is not null || data.isShowRewardList) Tooltip.Show(this, data.isShowRewardList ? data.rewards : [], description);
+        if (description is null && !data.isShowRewardList) return;
+        Tooltip.Show(this, data.isShowRewardList ? data.rewards : [], description, new(IsBelow: true, StaysWhenTapped: true));
     }
 
     public static RodudiVoduSlotBtn Build(Place parent, float size)

@@ -4,6 +4,10 @@ namespace Tavolix.Events;
 public sealed class RewardRing : Component
 {
     public const float Cell = 150;
+    /// <summary>The bubble is drawn this much larger than it is measured, so that amounts in its smallest cells can be read.</summary>
+    const float BubbleScale = 1.4f;
+    const float BubbleSpacing = 10 * BubbleScale;
+    const int MostInOneLine = 5;
 
     public required MainContentReward MainContentReward { get; init; }
     public required Image imageIconReplace { get; init; }
@@ -13,6 +17,8 @@ public sealed class RewardRing : Component
     public required Button showRewardDetailBtn { get; init; }
 
     public IReadOnlyList<GameResource> Rewards { get; private set; } = [];
+    /// <summary>The size of the bubble's cells, by the number of rewards.</summary>
+    public Func<int, float> DetailCellSize { get; set; } = static count => count switch { < 4 => 120, <= MostInOneLine => 80, _ => 95 };
 
     /// <param name="width">Several rewards stand a quarter of this away from the middle.</param>
     public static RewardRing Build(Place parent, float width, float iconSize = 170)
@@ -35,8 +41,12 @@ public sealed class RewardRing : Component
         Rewards = rewards;
         (imageIconReplace.Picture, imageIconReplace.Node.IsActive) = (icon, icon is not null);
         MainContentReward.InitData(icon is null ? rewards : []);
+        ConfigureSlotLayout();
+    }
 
-        // The first stands on the right, the others follow against the clock.
+    // The first stands on the right, the others follow against the clock.
+    void ConfigureSlotLayout()
+    {
         var slots = MainContentReward.slotActive;
         float size = slots.Count switch { 1 => 150, 2 => 110, _ => 100 }, radius = slots.Count > 1 ? Node.Rect.Width / 4 : 0;
         for (int i = 0; i < slots.Count; i++)
@@ -46,5 +56,15 @@ public sealed class RewardRing : Component
         }
     }
 
-    public void ShowRewardDetail() => Tooltip.Show(imageIconReplace, Rewards);
+    public void ShowRewardDetail() => Tooltip.Show(imageIconReplace, BuildRewardDetail, new(Unfolds: true));
+
+    Node BuildRewardDetail(Node bubble)
+    {
+        int columns = Rewards.Count > MostInOneLine ? (Rewards.Count + 1) / 2 : Rewards.Count;
+        float cell = DetailCellSize(Rewards.Count) * BubbleScale;
+        var list = Kit.Rewards(bubble, columns * (cell + BubbleSpacing) - BubbleSpacing, cell, onTile: false);
+        list.Get<Grid>()!.Spacing = new(BubbleSpacing);
+        list.InitData(Rewards);
+        return list.Node;
+    }
 }

@@ -27,6 +27,7 @@ public sealed class ElementVovadeZazuzazo : Component
         var pan = Kit.Icon(place, "vovade/pan").NativeSize().At(0, 34);
         var prize = RewardRing.Build(place, 250, iconSize: 146).At(0, 42);
         prize.Node.LocalScale = new(1.38f);
+        prize.DetailCellSize = static count => count switch { <= 1 => 150, 2 => 140, 3 => 120, _ => 80 };
         var button = Kit.BareButton(place, Look.Go, width, height).Bottom(30);
         button.Add<Group>();
         var yellow = Kit.Body(button, width, height, Look.Reward.ForHeight(height));

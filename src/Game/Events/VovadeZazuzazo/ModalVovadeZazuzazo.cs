@@ -26,17 +26,12 @@ public static partial class ModalVovadeZazuzazoContext
         {
             await base.Initialize(args);
             Model.IsAnimating = false;
-            foreach (var (slot, pan) in Row.Index())
-            {
-                pan.Init(PanAt(Save.currentRewardIndex.Value + slot));
-                pan.Node.Rect.Offset = View.panTargetLocalPositions[slot];
-                pan.receiveItemBtn.SetOnClickDestination(OnReceiveReward).RegisterTo(Open);
-            }
+            InitElementVovadeZazuzazo(Save.currentRewardIndex.Value);
             Row[0].UnlockElement(500, Open).Forget();
             View.Finished.IsActive = Chain.IsCompleteEvent;
             View.BtnClose.SetOnClickDestination(CloseAsync).RegisterTo(Open);
             View.BtnExit.SetOnClickDestination(CloseAsync).RegisterTo(Open);
-            View.TextTimeRemaining.CountDown(static () => Chain.Week.Left, static _ => Chain.FormatTimeRemaining());
+            View.TextTimeRemaining.Text = Chain.FormatTimeRemaining();
             Save.currentRewardIndex.Skip(1).Subscribe(index => OnSetupNextPan(index).Forget()).RegisterTo(Open);
             Save.IsFirstOpenEvent.Value = true;
             Save.SaveData();
@@ -49,6 +44,16 @@ public static partial class ModalVovadeZazuzazoContext
         }
 
         static VovadeZazuzazoRewardConfig? PanAt(int index) => VovadeZazuzazoManager.Pans.ElementAtOrDefault(index);
+
+        void InitElementVovadeZazuzazo(int startIndex)
+        {
+            foreach (var (slot, pan) in Row.Index())
+            {
+                pan.Init(PanAt(startIndex + slot));
+                pan.Node.Rect.Offset = View.panTargetLocalPositions[slot];
+                pan.receiveItemBtn.SetOnClickDestination(OnReceiveReward).RegisterTo(Open);
+            }
+        }
 
         void OnReceiveReward()
         {

@@ -7,7 +7,7 @@ public sealed partial class LeaderBoardManager
     const float BusySeconds = 5;
     const string Tag = "[LeaderBoardManager]";
 
-    readonly Board world = new("Global"), country = new("Country");
+    readonly Board globalLeaderboard = new("Global"), countryLeaderboard = new("Country");
     readonly List<LeaderboardUserData> monthlyLeaderboard = [];
     readonly List<List<LeaderboardUserData>> historicalMonthlyLeaderboards = [];
 
@@ -21,9 +21,9 @@ public sealed partial class LeaderBoardManager
     public bool isMonthlyLoadingData { get; private set; }
 
     /// <summary>The player's, from the first page that named one; -1 before.</summary>
-    public int GlobalRank => world.Rank;
+    public int GlobalRank => globalLeaderboard.Rank;
     /// <inheritdoc cref="GlobalRank"/>
-    public int CountryRank => country.Rank;
+    public int CountryRank => countryLeaderboard.Rank;
     public int monthlyRank { get; private set; } = -1;
 
     public int GetGlobalRank() => GlobalRank;
@@ -31,33 +31,33 @@ public sealed partial class LeaderBoardManager
     public int GetMonthlyRank() => monthlyRank;
 
     /// <summary>The page that was read last.</summary>
-    public List<LeaderboardUserData> GetGlobalLeaderboard() => world.Rows;
+    public List<LeaderboardUserData> GetGlobalLeaderboard() => globalLeaderboard.Rows;
     /// <inheritdoc cref="GetGlobalLeaderboard"/>
-    public List<LeaderboardUserData> GetCountryLeaderboard() => country.Rows;
+    public List<LeaderboardUserData> GetCountryLeaderboard() => countryLeaderboard.Rows;
     public List<LeaderboardUserData> GetMonthlyLeaderboard() => monthlyLeaderboard;
     /// <inheritdoc cref="MonthlyLeaderboardData.h"/>
     public List<List<LeaderboardUserData>> GetHistoricalMonthlyLeaderboards() => historicalMonthlyLeaderboards;
 
     // Advice for the screens: the reads themselves do not look at it.
-    public bool CanFetchGlobalLeaderboard() => world.SecondsUntilStale == 0;
-    public bool CanFetchCountryLeaderboard() => country.SecondsUntilStale == 0;
-    public float GetRemainingTimeForGlobalUpdate() => world.SecondsUntilStale;
-    public float GetRemainingTimeForCountryUpdate() => country.SecondsUntilStale;
+    public bool CanFetchGlobalLeaderboard() => globalLeaderboard.SecondsUntilStale == 0;
+    public bool CanFetchCountryLeaderboard() => countryLeaderboard.SecondsUntilStale == 0;
+    public float GetRemainingTimeForGlobalUpdate() => globalLeaderboard.SecondsUntilStale;
+    public float GetRemainingTimeForCountryUpdate() => countryLeaderboard.SecondsUntilStale;
 
     /// <param name="onFailure">Runs when the read went out and brought no page.</param>
     public void FetchGlobalLeaderboard(int skip, int limit, bool forceUpdate = false, Action? onFailure = null) =>
-        FetchPage(world, new(GetUserId(), "", skip, limit), rows => OnWorldLeaderboardUpdated?.Invoke(rows), onFailure);
+        FetchPage(globalLeaderboard, new(GetUserId(), "", skip, limit), rows => OnWorldLeaderboardUpdated?.Invoke(rows), onFailure);
 
     /// <inheritdoc cref="FetchGlobalLeaderboard"/>
     public void FetchCountryLeaderboard(int skip, int limit, bool forceUpdate = false, Action? onFailure = null) =>
-        FetchPage(country, new(GetUserId(), GetDeviceCountryCode().ToLowerInvariant(), skip, limit),
+        FetchPage(countryLeaderboard, new(GetUserId(), GetDeviceCountryCode().ToLowerInvariant(), skip, limit),
             rows => OnCountryLeaderboardUpdated?.Invoke(rows), onFailure);
 
     void FetchPage(Board board, RequestLeaderBoardModel request, Action<List<LeaderboardUserData>> tell, Action? onFailure)
     {
         if (isLoadingData) return;
         isLoadingData = true;
-        if (board == world) ServerLogger.LogError($"{Tag} FetchGlobalLeaderboard Request: {ServerJson.Write(request)}");
+        if (board == globalLeaderboard) LogRequest(request);
         OrvexServerApi.Ins.Send(request, OnReply, error => GiveUp($"{Tag} Error fetching {board.Name.ToLowerInvariant()} leaderboard: {error}"));
         GuardBusyFlag();
 
@@ -70,7 +70,7 @@ public sealed partial class LeaderBoardManager
         void OnReply(string reply)
         {
             (isLoadingData, board.FetchedAt) = (false, Time.Now);
-            if (board == world) ServerLogger.Log($"{Tag} FetchGlobalLeaderboard Response: {reply}");
+            if (board == globalLeaderboard) ServerLogger.Log($"{Tag} FetchGlobalLeaderboard Response: {reply}");
             var answer = ServerJson.Read<LeaderboardApiResponse>(reply);
             if (answer is not { status: 0, data: { } page })
             {
@@ -89,6 +89,13 @@ public sealed partial class LeaderBoardManager
             tell(rows);
             OnLeaderboardUpdated?.Invoke(rows);
         }
+    }
+
+    static void LogRequest(RequestLeaderBoardModel request)
+    {
+        ServerLogger.LogError($"{Tag} FetchGlobalLeaderboard Request: {ServerJson.Write(request)}");
+        ServerLogger.LogError($"{Tag} ProjectId: {request.pjId}");
+        ServerLogger.LogError($"{Tag} UserId: {request.id}");
     }
 
     /// <summary>One player's row, without a rank. The callback gets nothing when there is none.</summary>

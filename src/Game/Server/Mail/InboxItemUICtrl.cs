@@ -52,8 +52,9 @@ public sealed class InboxItemUICtrl : SlotBase<OrvexInboxModel>
         if (slotData is not { read: false } mail) return;
         InboxManager.Ins.ReadInboxToServer(mail, () =>
         {
-            // The mailbox may have been closed while the request waited its turn.
-            if (PopupInboxCtrl.Instance is not null) PopupManager.Ins.CreateInstance<PopupInboxDetailCtrl>()?.Open(mail);
+            // While the request waited its turn, the mailbox may have been closed, or the mail tapped again.
+            if (PopupInboxCtrl.Instance is not null && PopupInboxDetailCtrl.Instance is null)
+                PopupManager.Ins.CreateInstance<PopupInboxDetailCtrl>()?.Open(mail);
         }, onError: null);
     }
 }

@@ -12,6 +12,9 @@ public sealed class PopupInboxDetailCtrl : ServerPopup
     Label txtTitle = null!, txtTime = null!, txtName = null!, txtContent = null!, txtListItem = null!, txtLinkAttach = null!;
     Button btnClaimItem = null!, btnDelete = null!;
 
+    /// <summary>The one that is open.</summary>
+    public static PopupInboxDetailCtrl? Instance => PopupManager.Ins.popupLocation.GetInChildren<PopupInboxDetailCtrl>();
+
     static InboxManager Inbox => InboxManager.Ins;
 
     public void Open(OrvexInboxModel data)

@@ -11,7 +11,7 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
         RequestHeaderContentTypeValue = "application/json";
     const string Aborted = "Request aborted", NoServer = "There is no server";
 
-    readonly Queue<Exchange> queue = new();
+    readonly Queue<Exchange> queueRequest = new();
     readonly List<Exchange> inFlight = [];
     bool isPumping;
 
@@ -23,8 +23,9 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
     protected string? Host { get; private set; }
     protected abstract string Path { get; }
     protected abstract string TimeoutLine { get; }
+    bool WaitServerResponse => inFlight.Count > 0;
 
-    public virtual void SendWebRequest(TRequest request) => queue.Enqueue(new(request, Path, IsPost: true));
+    public virtual void SendWebRequest(TRequest request) => queueRequest.Enqueue(new(request, Path, IsPost: true));
 
     /// <summary>Queues a request record. Each action is given the text that came back for this very request.</summary>
     public void Send(object record, Action<string> onReply, Action<string>? onError = null, bool showLoading = false)
@@ -44,7 +45,7 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
     }
 
     /// <param name="address">A path on the servers' host, or a whole address.</param>
-    protected void QueueGet(TRequest request, string address) => queue.Enqueue(new(request, address, IsPost: false));
+    protected void QueueGet(TRequest request, string address) => queueRequest.Enqueue(new(request, address, IsPost: false));
 
     protected void GetAtOnce(TRequest request, string address) => Begin(new(request, address, IsPost: false));
 
@@ -59,7 +60,7 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
 
     protected override void OnFrameEnd()
     {
-        if (isPumping && inFlight.Count == 0 && queue.TryDequeue(out var next)) Begin(next);
+        if (isPumping && !WaitServerResponse && queueRequest.TryDequeue(out var next)) Begin(next);
         for (int i = inFlight.Count - 1; i >= 0; i--) Watch(inFlight[i]);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class PopupEditProfile : Component
     const int ShortestName = 2, LongestName = 16;
     const int HowToCollect = 394, BadLength = 1423, Updated = 1424, UpdateFailed = 1425;
     const float AlertDisplayTime = 2, HintSeconds = 0.3f;
-    static readonly SKColor successColor = new(0xFF9BE15A), failColor = new(0xFFFF7A5C);
+    static readonly SKColor successColor = SKColors.Lime, failColor = SKColors.Red;
 
     TweenHandle hintMotion;
     bool isProcessing;

@@ -2,30 +2,39 @@ using System.Numerics;
 
 namespace Tavolix.Server;
 
-/// <summary>A bubble as large as the rewards that it lists: three on its first line, the rest on a second.</summary>
+/// <summary>Lists rewards for a bubble, and takes the size that they need: three on its first line, the rest on a second.</summary>
 public sealed class PopupListBonusItemUI : Component
 {
     const int FirstLine = 3;
     const float MinWidth = 260, OneLine = 300, TwoLines = 440, PlusSize = 28;
+    /// <summary>Its size includes this much air, of which a tooltip brings its own.</summary>
+    static readonly Vector2 air = new(120, 150);
 
     public BonusItemAssetData bonusItemAssetData { get; init; } = new();
     public required Node line1Trans { get; init; }
     public required Node line2Trans { get; init; }
     public float itemSizeX { get; init; } = 140;
 
-    /// <summary>It grows upwards from the middle of its lower edge, where its tail is: place it by that point.</summary>
+    /// <summary>Shows a prize in a tooltip that points at its box.</summary>
+    public static void ShowAt(Place box, IReadOnlyList<BonusItems> prize) => Tooltip.Show(box, bubble =>
+    {
+        var content = Kit.Area(bubble, 0, 0);
+        var list = Build(content);
+        list.ShowListBonusItem(prize);
+        content.Rect.Size = list.Node.Rect.Size - air;
+        return content;
+    });
+
     public static PopupListBonusItemUI Build(Place parent)
     {
         var area = Kit.Area(parent, 0, 0).Named(nameof(PopupListBonusItemUI));
-        area.Rect.Pivot = new(0.5f, 0);
-        var bubble = Kit.Bubble(area, 0, 0, tailAt: 0.5f).Fill(new Edges(20, 50, 20, 44));
-        var lines = Kit.Column(bubble, 0, 0, spacing: 24).Fill();
+        var lines = Kit.Column(area, 0, 0, spacing: 24).Fill();
         return area.Add(new PopupListBonusItemUI { line1Trans = Line(), line2Trans = Line() });
 
         Node Line() => Kit.Row(lines, 0, 120, spacing: 0).Node;
     }
 
-    /// <summary>Without a list the bubble hides.</summary>
+    /// <summary>Without a list it hides.</summary>
     public void ShowListBonusItem(IReadOnlyList<BonusItems>? bonusItems)
     {
         Node.IsActive = bonusItems is not null;
@@ -49,7 +58,7 @@ public sealed class PopupListBonusItemUI : Component
     {
         for (int i = (line.Children.Length + 1) / 2; i < rewards.Count; i++)
         {
-            if (i > 0) Kit.Icon(line, "plus", PlusSize);
+            if (i > 0) Kit.Text(line, "+", Look.Text).Size(PlusSize, 2 * PlusSize);
             bonusItemAssetData.GetItemWithType(rewards[i].bonusItemTypes)!.itemPrefabs(line);
         }
         for (int i = 0; i < line.Children.Length; i++)

@@ -7,9 +7,9 @@ public sealed class WeeklyCellUI : SlotBase<WeeklyUserRank?>
 {
     public const float RowHeight = 88;
     const int ScoreText = 112, PodiumPlaces = 3;
-    const float HighlightSeconds = 0.45f, HighlightScale = 1.2f;
+    const float AnimDuration = 0.3f, HighlightSeconds = 1.5f * AnimDuration, HighlightScale = 1.2f;
 
-    TweenHandle entrance, spring;
+    TweenHandle entrance, fade, spring;
 
     public required PlayerView Player { get; init; }
     public required Label lblScore { get; init; }
@@ -75,23 +75,28 @@ public sealed class WeeklyCellUI : SlotBase<WeeklyUserRank?>
 
     public void SetTopPrize(int topIndex) => prizeItemsUI?.Show(WeeklyContestAssetData.Instance.PrizeOf(topIndex + 1));
 
-    /// <summary>Grows and fades in; the mark of the player's own place springs into shape.</summary>
-    public void PlayAnimation(float fromScale, float seconds, float delay)
+    /// <summary>Grows in; the mark of the player's own place springs into shape.</summary>
+    public void PlayAnimation(float fromScale = 0, float seconds = AnimDuration, float delay = 0)
     {
-        var fade = Figure.GetOrAdd<Group>();
         ResetSlot();
-        Pose(0);
-        entrance = Tween.Run(0f, 1f, seconds, Pose, Ease.OutBack, owner: this, delay: delay);
+        Figure.LocalScale = new Vector3(fromScale);
+        entrance = Tween.Run(fromScale, 1, seconds, scale => Figure.LocalScale = new Vector3(scale), Ease.OutBack, owner: this, delay: delay);
         if (highlightObj.IsActive)
             spring = Tween.Run(HighlightScale, 1, HighlightSeconds, scale => highlightObj.LocalScale = new Vector3(scale), Ease.OutElastic,
                 owner: this, delay: delay);
+    }
 
-        void Pose(float share) => (fade.Alpha, Figure.LocalScale) = (Math.Min(share, 1), new Vector3(float.Lerp(fromScale, 1, share)));
+    public void FadeIn(float delay)
+    {
+        var group = Figure.GetOrAdd<Group>();
+        group.Alpha = 0;
+        fade = Tween.Run(0f, 1f, AnimDuration, alpha => group.Alpha = alpha, owner: this, delay: delay);
     }
 
     public override void ResetSlot()
     {
         entrance.Complete();
+        fade.Complete();
         spring.Complete();
     }
 

@@ -15,6 +15,8 @@ public sealed partial class WeeklyContestUI : Component
     string? failureText;
 
     static WeeklyContestManager Contest => WeeklyContestManager.Instance!;
+    /// <summary>The rows in sight, from the top.</summary>
+    IEnumerable<WeeklyCellUI> ListCells => Enumerable.Range(0, Rows.Items.Count).Select(Rows.RowAt).OfType<WeeklyCellUI>();
 
     protected override void OnCreated()
     {
@@ -48,6 +50,8 @@ public sealed partial class WeeklyContestUI : Component
         var players = Contest.HasJoined ? Contest.GetTopPlayers(WeeklyContestManager.MAX_USERS_TO_SHOW) : [];
         (joinEventObj.IsActive, finishedEventObj.IsActive, refreshButton.Node.IsActive) = (players is [], false, players is not []);
         Show(ThisWeek, players);
+        AnimateTopUsers();
+        AnimateListUsers();
     }
 
     public void SetupPreviousWeekUI()
@@ -56,6 +60,7 @@ public sealed partial class WeeklyContestUI : Component
         (joinEventObj.IsActive, finishedEventObj.IsActive, refreshButton.Node.IsActive) = (false, Contest.HasUnclaimedReward(), true);
         rewardText.Text = Kit.Text(Congratulations, Contest.GetPreviousRank());
         Show(LastWeek, Contest.GetPreviousLeaderboard());
+        foreach (var cell in Podium.Concat(ListCells)) cell.PlayAnimation();
     }
 
     void Show(int title, List<WeeklyUserRank> players)
@@ -63,22 +68,26 @@ public sealed partial class WeeklyContestUI : Component
         Title.Text = Kit.Text(title);
         SetupTopUsers(players);
         Rows.Show(players.Skip(Podium.Length));
-        AnimateListUsers();
     }
 
     void SetupTopUsers(List<WeeklyUserRank> players)
     {
-        foreach (var (index, place) in Podium.Index())
-        {
-            place.InitData(players.ElementAtOrDefault(index));
-            place.PlayAnimation(fromScale: 0, seconds: 0.5f, delay: 0.1f * (index + 1));
-        }
+        foreach (var (index, place) in Podium.Index()) place.InitData(players.ElementAtOrDefault(index));
+    }
+
+    void AnimateTopUsers()
+    {
+        foreach (var (index, place) in Podium.Index()) place.PlayAnimation(seconds: 0.5f, delay: 0.1f * (index + 1));
     }
 
     void AnimateListUsers()
     {
-        for (int i = 0; i < Rows.Items.Count; i++)
-            (Rows.RowAt(i) as WeeklyCellUI)?.PlayAnimation(fromScale: 0.8f, seconds: 0.4f, delay: 0.4f + 0.05f * i);
+        foreach (var (index, row) in ListCells.Index())
+        {
+            float delay = 0.4f + 0.05f * index;
+            row.PlayAnimation(fromScale: 0.8f, seconds: 0.4f, delay);
+            row.FadeIn(delay);
+        }
     }
 
     void OnLeaderboardUpdated(List<WeeklyUserRank> rows)
@@ -146,9 +155,12 @@ public sealed partial class WeeklyContestUI : Component
     }
 
     /// <summary>Leaves the prize for later, and shows this week.</summary>
-    public void OnClosePopupClaim()
+    public void OnClosePopupClaim() => ReturnToThisWeek().Forget();
+
+    async Task ReturnToThisWeek()
     {
-        mainContentObj.PopIn(seconds: 0.6f);
+        finishedEventObj.IsActive = false;
+        await mainContentObj.PopIn(seconds: 0.6f);
         UpdateLeaderboard();
     }
 

@@ -64,7 +64,7 @@ public static partial class ActivityBlockContext
 
         public void ShowInfo(bool isShow, GameResource[]? rewards, Vector3 pos)
         {
-            if (isShow) Tooltip.Show(pos, rewards!, staysWhenTapped: true);
+            if (isShow) Tooltip.Show(pos, rewards!, options: new(StaysWhenTapped: true));
             else Tooltip.Hide();
         }
 
