@@ -139,7 +139,8 @@ sealed unsafe class ProcessorSurface : Surface
             surface?.Dispose();
             pixels = SDL_GetWindowSurface(Window);
             if (pixels == null) throw new InvalidOperationException($"No pixels: {SDL_GetError()}");
-            surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
+            var format = new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
+            surface = SKSurface.Create(format, pixels->pixels, pixels->pitch);
         }
         return surface.Canvas;
     }

@@ -19,7 +19,8 @@ public class TemplateTests
             node.GetAllInChildren(components, alsoInactive: true);
             foreach (var component in components)
                 foreach (var property in component.GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
-                    if (property is { CanRead: true, SetMethod.IsPublic: true, PropertyType.IsValueType: false } && property.GetIndexParameters().Length == 0
+                    if (property is { CanRead: true, SetMethod.IsPublic: true, PropertyType.IsValueType: false }
+                        && property.GetIndexParameters().Length == 0
                         && nullability.Create(property).WriteState == NullabilityState.NotNull && property.GetValue(component) is null)
                         missing.Add($"{template.Name}: {component.GetType().Name}.{property.Name}");
             node.DestroyNow();

@@ -24,7 +24,8 @@ static partial class TextBaker
     static Dictionary<string, string> ReadWithFeatures(string common)
     {
         var texts = new Dictionary<string, string>();
-        foreach (string file in Directory.GetFiles(Path.GetDirectoryName(common)!, Path.GetFileName(common), SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (string file in Directory.GetFiles(Path.GetDirectoryName(common)!, Path.GetFileName(common), SearchOption.AllDirectories)
+            .Order(StringComparer.Ordinal))
         {
             foreach (var (id, text) in Read(file))
             {
@@ -47,7 +48,8 @@ static partial class TextBaker
                 if (!texts.TryGetValue(id, out string? text))
                     faults.Add(new ContentException(file, $"text \"{id}\" is missing"));
                 else if (Values(text) != Values(model[id]))
-                    faults.Add(new ContentException(file, $"text \"{id}\" has the values [{Values(text)}], but [{Values(model[id])}] in {Path.GetFileName(first)}"));
+                    faults.Add(new ContentException(file,
+                        $"text \"{id}\" has the values [{Values(text)}], but [{Values(model[id])}] in {Path.GetFileName(first)}"));
             }
         }
         if (faults.Count > 0)

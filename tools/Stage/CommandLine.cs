@@ -11,7 +11,8 @@ sealed class CommandLine
     const int Misuse = 2;
 
     readonly Option<int?> level = new("--level") { HelpName = "N", Description = "The player's level" };
-    readonly Option<string> levelFile = new("--level-file") { HelpName = "PATH", Description = "Any other level: stored, encoded or not, or as in content/levels" };
+    readonly Option<string> levelFile =
+        new("--level-file") { HelpName = "PATH", Description = "Any other level: stored, encoded or not, or as in content/levels" };
     readonly Option<(int, int)?> size = new("--size") { HelpName = "WxH", Description = "540x960 by default", CustomParser = ReadSize };
     readonly Option<string> language = new("--language") { HelpName = "CODE", Description = "The device's language, such as de or ru" };
     readonly Option<int?> seed = new("--seed") { HelpName = "N", Description = "Other chances; the same seed gives the same run" };
@@ -20,7 +21,8 @@ sealed class CommandLine
     readonly Option<string> film = new("--film") { HelpName = "FOLDER", Description = "A script leaves a numbered picture of each step there" };
     readonly Option<DateTime?> now = new("--now") { HelpName = "DATE", Description = "Where all clocks begin, in UTC", CustomParser = ReadDate };
     readonly Option<bool> offline = new("--offline") { Description = "No network, no servers and no trusted time" };
-    readonly Option<string> server = new("--server") { HelpName = "URL", Description = "Use the game's servers at this address instead of the built-in ones", CustomParser = ReadUrl };
+    readonly Option<string> server = new("--server")
+    { HelpName = "URL", Description = "Use the game's servers at this address instead of the built-in ones", CustomParser = ReadUrl };
     readonly Option<bool> developer = new("--developer") { Description = "Show the developer controls" };
     readonly Option<bool> serverDemo = new("--server-demo") { Description = "Play the server features' demonstration scenes instead of the game" };
     readonly Option<bool> moonCakes = new("--moon-cakes") { Description = "Solve levels as the moon cake festival rewrites them" };
@@ -29,7 +31,8 @@ sealed class CommandLine
     public int Run(string[] args, Dictionary<string, (string Description, Func<string[], Options, bool> Run)> commands)
     {
         var root = new RootCommand("Runs the game without a display.");
-        Option[] options = [level, levelFile, size, language, seed, dataFolder, seconds, film, now, offline, server, developer, serverDemo, moonCakes];
+        Option[] options =
+            [level, levelFile, size, language, seed, dataFolder, seconds, film, now, offline, server, developer, serverDemo, moonCakes];
         foreach (var option in options)
         {
             option.Recursive = true;
@@ -95,7 +98,8 @@ sealed class CommandLine
     }
 
     static (int, int)? ReadSize(ArgumentResult result) =>
-        result.Tokens[0].Value.Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height) && width > 0 && height > 0
+        result.Tokens[0].Value.Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height) && width > 0
+            && height > 0
             ? (width, height) : Refuse<(int, int)?>(result, "a size such as 540x960");
 
     static DateTime? ReadDate(ArgumentResult result) =>

@@ -27,7 +27,9 @@ class GameStage(Options options)
     /// <summary>The game's servers do not answer, though the device believes that it is connected.</summary>
     public bool AreServersDown { get; set; }
 
-    /// <summary>Where the game's servers listen, or null when there are none. Servers that run inside the stage go by <see cref="Sandbox.Clock"/>.</summary>
+    /// <summary>
+    /// Where the game's servers listen, or null when there are none. Servers that run inside the stage go by <see cref="Sandbox.Clock"/>.
+    /// </summary>
     Task<string?> ServerAddress()
     {
         if (options.Server is not null || !options.BuiltInServers) return Task.FromResult(options.Server);

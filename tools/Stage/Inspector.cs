@@ -25,7 +25,8 @@ sealed partial class Inspector(GameStage stage)
     {
         if (stage.Errors is [var error, ..]) return $"An error was logged: {error}";
         var amounts = ResourceDataSave.Instance.Resources.Concat(DelayResourceDataSave.Instance.Resources);
-        if (amounts.FirstOrDefault(owned => !(owned.Value.Value >= 0)) is { } debt) return $"The player owns {debt.Value.Value} of {debt.GetSpecificType()}";
+        if (amounts.FirstOrDefault(owned => !(owned.Value.Value >= 0)) is { } debt)
+            return $"The player owns {debt.Value.Value} of {debt.GetSpecificType()}";
         if (GameWindows.Modals.Modals.CountBy(modal => modal.GetType()).FirstOrDefault(kind => kind.Value > 1).Key is { } twice)
             return $"{twice.Name} is open twice";
         return sight.Labels.Find(label => BrokenNumber.IsMatch(label.Text)) is { } broken ? $"A text reads \"{broken.Text}\"" : null;

@@ -5,7 +5,9 @@ using Tavolix.PlayerState;
 
 namespace Tavolix.Stage;
 
-/// <summary>Finds the level that the options name: one of the game's, or a file as people write it or as the game stores it, encoded or not.</summary>
+/// <summary>
+/// Finds the level that the options name: one of the game's, or a file as people write it or as the game stores it, encoded or not.
+/// </summary>
 static class LevelFiles
 {
     /// <summary>A stored level does not say how long it may take.</summary>
@@ -17,7 +19,8 @@ static class LevelFiles
     public static (LevelData Level, float Seconds) Read(int number)
     {
         var config = LevelGlobalConfig.Instance.GetLevelConfig(number);
-        return (FactoryManager.ReadLevel(config.levelDataTextAsset) ?? throw new InvalidDataException($"Level {number} cannot be read"), config.GetTime());
+        return (FactoryManager.ReadLevel(config.levelDataTextAsset) ?? throw new InvalidDataException($"Level {number} cannot be read"),
+            config.GetTime());
     }
 
     public static (LevelData Level, float Seconds) Read(string file)

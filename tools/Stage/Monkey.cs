@@ -38,7 +38,8 @@ sealed class Monkey(GameStage stage)
             foreach (var window in sight.Windows) Reached[window.Name] = Reached.GetValueOrDefault(window.Name) + 1;
             story.Add($"{step} [{sight.Windows.LastOrDefault()?.Name}] {Act(sight)}");
             // Mostly too short for a window to come or go.
-            Hand.Frames(chance.Next(6) switch { 0 => chance.Next(3), 1 or 2 => chance.Next(20), 3 or 4 => chance.Next(20, 50), _ => chance.Next(150) });
+            Hand.Frames(chance.Next(6) switch
+            { 0 => chance.Next(3), 1 or 2 => chance.Next(20), 3 or 4 => chance.Next(20, 50), _ => chance.Next(150) });
             bool searches = step % StepsBetweenSearches == 0 || step == steps;
             if ((inspector.FindFault(sight) ?? (searches ? inspector.FindDeadEnd() : null)) is { } fault)
                 throw new StageException($"{fault}\nAfter:\n{string.Join('\n', story.TakeLast(StepsTold))}\nIn sight:\n{stage.See()}");

@@ -3,7 +3,8 @@ using Tavolix.Stage;
 
 return new CommandLine().Run(args, new()
 {
-    ["shot NAME FILE"] = ("Draw one window, or any other template such as Board", (words, options) => Try(() => Shots.Take(words[0], words[1], options))),
+    ["shot NAME FILE"] =
+        ("Draw one window, or any other template such as Board", (words, options) => Try(() => Shots.Take(words[0], words[1], options))),
     ["shot-all FOLDER"] = ("Draw every window", (words, options) => ShootAll(words[0], options)),
     ["play SCRIPT FILE?"] = ($"Run the game by a script (a file, or the lines themselves), then draw it. The steps:\n{Script.Help}", Play),
     ["solve LEVELS?"] = ("Have a patient player play the levels N..M, or the --level-file, and say how each ended", Solve),

@@ -9,7 +9,8 @@ static class Shots
     public static void Take(string name, string file, Options options)
     {
         bool isWindow = Gallery.Windows.Contains(name);
-        if (!Template.Exists(name)) throw new StageException($"There is no template named {name}. The windows are {string.Join(", ", Gallery.Windows)}");
+        if (!Template.Exists(name))
+            throw new StageException($"There is no template named {name}. The windows are {string.Join(", ", Gallery.Windows)}");
         using var stage = new GameStage(isWindow ? Gallery.OptionsFor(name, options) : options);
         if (isWindow) new Gallery(stage, name).Open();
         else

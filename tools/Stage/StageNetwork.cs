@@ -18,7 +18,8 @@ sealed class StageNetwork(GameStage stage, Task<string?> servers) : DelegatingHa
         await earlier.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         var address = request.RequestUri!;
         bool isForServers = await servers is { } known && new Uri(known).Authority == address.Authority;
-        if (isForServers ? stage.IsDisconnected || stage.AreServersDown : !address.IsLoopback) throw new HttpRequestException("The network is unreachable");
+        if (isForServers ? stage.IsDisconnected || stage.AreServersDown : !address.IsLoopback)
+            throw new HttpRequestException("The network is unreachable");
         return await base.SendAsync(request, end);
     }
 }

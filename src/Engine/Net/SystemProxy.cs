@@ -2,7 +2,9 @@ using System.Net;
 
 namespace Tavolix.Engine;
 
-/// <summary>The system's proxy, except for this machine: a proxy cannot reach servers on our loopback, and must not see what is sent to them.</summary>
+/// <summary>
+/// The system's proxy, except for this machine: a proxy cannot reach servers on our loopback, and must not see what is sent to them.
+/// </summary>
 sealed class SystemProxy : IWebProxy
 {
     public ICredentials? Credentials

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tavolix.Engine;
 
-/// <summary>Plays the clips of one puppet and says where its parts stand. Knows no scene and no pictures, and allocates nothing while it runs.</summary>
+/// <summary>
+/// Plays the clips of one puppet and says where its parts stand. Knows no scene and no pictures, and allocates nothing while it runs.
+/// </summary>
 public sealed class PuppetPlayer
 {
     /// <summary>The seconds in which a new clip blends in from the present pose.</summary>

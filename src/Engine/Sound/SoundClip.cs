@@ -54,7 +54,9 @@ public sealed class SoundClip : IDisposable
 
     public void Dispose() => file?.Dispose();
 
-    /// <summary>Fills a buffer from a streamed clip. What cannot be read is silence: an exception on the sound thread would end the program.</summary>
+    /// <summary>
+    /// Fills a buffer from a streamed clip. What cannot be read is silence: an exception on the sound thread would end the program.
+    /// </summary>
     internal void Read(int frame, Span<short> samples)
     {
         samples.Clear();

@@ -18,7 +18,8 @@ public sealed class BakerTests : IDisposable
         await content.Bake();
 
         var index = PictureIndex.Read(content.Output);
-        var places = index.Pictures.Values.Select(entry => (entry.Page, Place: SKRectI.Create(entry.X, entry.Y, entry.Width, entry.Height))).ToArray();
+        var places = index.Pictures.Values.Select(entry => (entry.Page, Place: SKRectI.Create(entry.X, entry.Y, entry.Width, entry.Height)))
+            .ToArray();
         Assert.Equal(60, places.Length);
         Assert.All(places, one => Assert.True(new SKRectI(0, 0, 2048, 2048).Contains(one.Place)));
         Assert.DoesNotContain(places, one => places.Any(other =>
@@ -62,7 +63,8 @@ public sealed class BakerTests : IDisposable
     [Theory]
     [InlineData("art/board/lid.svg", "<svg viewBox='0 0 9 9'><g></svg>", "'g' start tag")]
     [InlineData("art/board/lid.svg", "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 9 9'/>", "nothing to be seen")]
-    [InlineData("art/board/lid.svg", "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 3000 9'><rect width='3000' height='9'/></svg>", "larger than a page")]
+    [InlineData("art/board/lid.svg", "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 3000 9'><rect width='3000' height='9'/></svg>",
+        "larger than a page")]
     [InlineData("config/shop.json", "{ \"price\": }", "invalid")]
     [InlineData("texts/de.json", "{ \"7\": \"Noch {0}\" }", "\"8\" is missing")]
     [InlineData("texts/de.json", "{ \"7\": \"Noch {1}\", \"8\": \"Los\" }", "\"7\" has the values")]

@@ -91,7 +91,8 @@ public class PuppetTests
     [InlineData("""{ "parts": { "a": { "parent": "b" } } }""", "'b'")]
     [InlineData("""{ "parts": { "a": { "parent": "b" }, "b": { "parent": "a" } } }""", "hangs on itself")]
     [InlineData("""{ "parts": { "a": {} }, "clips": { "hop": { "length": 1, "parts": { "leg": {} } } } }""", "'leg'")]
-    [InlineData("""{ "parts": { "a": { "picture": "x" } }, "clips": { "hop": { "length": 1, "parts": { "a": { "look": [[0, "sad"]] } } } } }""", "'sad'")]
+    [InlineData("""{ "parts": { "a": { "picture": "x" } }, "clips": { "hop": { "length": 1, "parts": { "a": { "look": [[0, "sad"]] } } } } }""",
+        "'sad'")]
     [InlineData("""{ "parts": { "a": {} }, "clips": { "hop": { "length": 1, "parts": { "a": { "turn": [[1, 0], [0, 0]] } } } } }""", "'hop'")]
     [InlineData("""{ "parts": { "a": { "colour": 1 } } }""", "colour")]
     public void A_fault_in_a_file_is_named(string text, string named)

@@ -14,7 +14,8 @@ public class DrawingCostTests
     {
         using var surface = SKSurface.Create(new SKImageInfo(300, 200));
         var canvas = surface.Canvas;
-        using var block = new TextBlock { Style = new() { Outline = SKColors.Black, Gradient = new(SKColors.Red, SKColors.Blue) }, Text = "a <color=#ff0000>b" };
+        using var block =
+            new TextBlock { Style = new() { Outline = SKColors.Black, Gradient = new(SKColors.Red, SKColors.Blue) }, Text = "a <color=#ff0000>b" };
         using var body = new ShapePainter(button);
         for (int i = 0; i < 3; i++) Draw(i);
         Assert.Equal(0, Garbage.Of(() => { for (int i = 0; i < 10; i++) Draw(i); }));

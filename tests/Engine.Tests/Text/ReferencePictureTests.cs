@@ -54,7 +54,8 @@ public class ReferencePictureTests
         Write(canvas, title with { Size = 68 }, "+1", 540, 976);
         Write(canvas, title with { Size = 68 }, "+3", 750, 976);
 
-        var well = new ShapeStyle { Form = Form.Capsule, Top = SKColor.Parse("#47295c"), Bottom = SKColor.Parse("#47295c"), Outline = brown, OutlineWidth = 6 };
+        var well = new ShapeStyle
+        { Form = Form.Capsule, Top = SKColor.Parse("#47295c"), Bottom = SKColor.Parse("#47295c"), Outline = brown, OutlineWidth = 6 };
         using var bar = new BarPainter(well,
             button with { Form = Form.Capsule, Outline = SKColors.Empty, Shadow = SKColors.Empty, ShineWidth = 5, Depth = 0 }, 6);
         bar.Draw(canvas, SKRect.Create(230, 1046, 620, 44), 0.64f);
@@ -92,7 +93,8 @@ public class ReferencePictureTests
 
         const string story = "The bear waits for three skewers of one kind, and not for long.";
         (HorizontalAlign, VerticalAlign)[] places =
-            [(HorizontalAlign.Left, VerticalAlign.Top), (HorizontalAlign.Center, VerticalAlign.Middle), (HorizontalAlign.Right, VerticalAlign.Bottom)];
+            [(HorizontalAlign.Left, VerticalAlign.Top), (HorizontalAlign.Center, VerticalAlign.Middle),
+                (HorizontalAlign.Right, VerticalAlign.Bottom)];
         for (int i = 0; i < places.Length; i++)
             Boxed(canvas, new() { Style = plain, Text = story, Horizontal = places[i].Item1, Vertical = places[i].Item2 }, 20 + i * 325,
                 830, 310, 180);

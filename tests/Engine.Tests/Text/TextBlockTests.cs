@@ -46,7 +46,8 @@ public class TextBlockTests
     [InlineData(HorizontalAlign.Left, "one one one one one")]
     public void Centred_lines_share_their_words_evenly(HorizontalAlign align, string longestLine)
     {
-        using var block = new TextBlock { Style = style, Text = "one one one one one one", MaxWidth = WidthOf("one one one one one"), Horizontal = align };
+        using var block =
+            new TextBlock { Style = style, Text = "one one one one one one", MaxWidth = WidthOf("one one one one one"), Horizontal = align };
         Assert.Equal(2, block.LineCount);
         Assert.Equal(WidthOf(longestLine), block.Width, 0.1);
     }
@@ -74,7 +75,8 @@ public class TextBlockTests
     [Fact]
     public void A_text_shrinks_only_as_far_as_it_must()
     {
-        using var block = new TextBlock { Style = style with { Outline = SKColors.Black }, Text = "Unbelievable skewers", Wrap = false, MinSize = 10 };
+        using var block =
+            new TextBlock { Style = style with { Outline = SKColors.Black }, Text = "Unbelievable skewers", Wrap = false, MinSize = 10 };
         Assert.Equal(40, block.DrawnSize);
         block.MaxWidth = block.PreferredWidth / 2;
         Assert.InRange(block.DrawnSize, 19.5f, 20);

@@ -15,7 +15,8 @@ public class LevelTests
         Assert.Equal(Enumerable.Range(1, list.LevelMax), list.LevelConfigs.Select(config => config.level));
         foreach (var config in list.LevelConfigs)
         {
-            Assert.Empty(Rules.Broken(FactoryManager.ReadLevel(config.levelDataTextAsset)!, config.level).Select(fault => $"{config.level}: {fault}"));
+            Assert.Empty(Rules.Broken(FactoryManager.ReadLevel(config.levelDataTextAsset)!, config.level)
+                .Select(fault => $"{config.level}: {fault}"));
             Assert.InRange(config.GetTime(), 60, 300);
         }
     }
@@ -53,12 +54,14 @@ public class LevelTests
     [InlineData("0 0 0 / 1 1 1 / 2 2 2", "ad", "", "food lies under an advert")]
     [InlineData("0 0 0 / 1 1 1 / 2 2 2", "clock", "", "only switchable grills open by the clock")]
     [InlineData("0 0 0 / 1 1 1 / 2 2 2", "", "1", "a rider comes too late", "a customer comes too late")]
-    [InlineData("0 0 0 / 1 1 1 / 2 2 2", "2 sets", "1", "a rider comes too late", "a customer comes too late", "a guest comes while a lid still counts")]
+    [InlineData("0 0 0 / 1 1 1 / 2 2 2", "2 sets", "1", "a rider comes too late", "a customer comes too late",
+        "a guest comes while a lid still counts")]
     [InlineData("0 0 0 / 1 1 1", "", "", "fewer than three kinds")]
     public void A_broken_rule_is_named(string food, string lid, string visit, params string[] faults)
     {
         int[] visits = int.TryParse(visit, out int after) ? [after] : [];
-        var level = new LevelSource { Seconds = 60, Customers = visits, Riders = visits, Grills = [new GrillSource { At = [0, 0], Food = food, Lid = lid }] };
+        var level = new LevelSource
+        { Seconds = 60, Customers = visits, Riders = visits, Grills = [new GrillSource { At = [0, 0], Food = food, Lid = lid }] };
         Assert.Equal(faults, Rules.Broken(level.ToData(), 10));
     }
 
@@ -81,7 +84,8 @@ public class LevelTests
     [InlineData(1, true), InlineData(31, false)]
     public void A_guest_who_wishes_for_what_is_out_of_reach_loses_the_rehearsal(int setsToOpen, bool isWon)
     {
-        var level = LevelSketch.Of("0 0 0" + string.Concat(Enumerable.Range(2, 30).Select(kind => $"/{kind} - -/{kind} - -/{kind} - -")), "1 - -", "1 1 -")
+        var level = LevelSketch.Of("0 0 0" + string.Concat(Enumerable.Range(2, 30).Select(kind => $"/{kind} - -/{kind} - -/{kind} - -")), "1 - -",
+            "1 1 -")
             .With(2, grill => (grill.GrillStartState, grill.OrderUnlockCount) = (GrillState.LockByCount, setsToOpen));
         Assert.True(Rehearsal.Play(level, seed: 0).IsWon);
         level.ShipperActive = [1];

@@ -19,7 +19,8 @@ public class ProposalTests
                 Grill(GrillType.Normal, GrillState.Open), Grill(GrillType.Switchable, GrillState.LockBySwitch),
                 Grill(GrillType.Normal, GrillState.LockByKey), Grill(GrillType.Spicy, GrillState.Open), Grill(GrillType.Single, GrillState.Open),
             ],
-            ConveyorData = new() { HasConveyor = true, ConveyorLayerData = new() { SkewerDataArray = [new() { SkewerID = 4 }, new() { SkewerID = 200 }] } },
+            ConveyorData =
+                new() { HasConveyor = true, ConveyorLayerData = new() { SkewerDataArray = [new() { SkewerID = 4 }, new() { SkewerID = 200 }] } },
             ShipperActive = [3, 9], CustomerActive = [5],
         };
     }

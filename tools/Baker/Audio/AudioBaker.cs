@@ -19,7 +19,8 @@ public static class AudioBaker
         var baked = Directory.GetFiles(scores, "*.score").AsParallel().Select(file =>
         {
             var score = new Score(file, orchestra);
-            string[] names = score.Takes.Select((_, take) => Path.GetFileNameWithoutExtension(file) + (score.Takes.Count > 1 ? $"-{take + 1}.wav" : ".wav")).ToArray();
+            string[] names = score.Takes.Select((_, take) =>
+                Path.GetFileNameWithoutExtension(file) + (score.Takes.Count > 1 ? $"-{take + 1}.wav" : ".wav")).ToArray();
             string entry = $"{Version(players, file)} {string.Join(' ', names)}";
             if (!before.Contains(entry) || !names.All(name => File.Exists(Path.Combine(sounds, name))))
                 foreach (var (take, name) in names.Index())
@@ -28,7 +29,8 @@ public static class AudioBaker
         }).OrderBy(score => score.Names[0]).ToList();
 
         File.WriteAllLines(ledger, baked.Select(score => score.Entry));
-        foreach (string gone in Directory.GetFiles(sounds, "*.wav").Except(baked.SelectMany(score => score.Names).Select(name => Path.Combine(sounds, name))))
+        foreach (string gone in Directory.GetFiles(sounds, "*.wav")
+            .Except(baked.SelectMany(score => score.Names).Select(name => Path.Combine(sounds, name))))
             File.Delete(gone);
     }
 

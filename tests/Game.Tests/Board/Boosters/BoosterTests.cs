@@ -55,7 +55,8 @@ public class BoosterTests
     [Fact]
     public void A_swap_never_locks_the_key_into_its_own_grill()
     {
-        using var played = new PlayedBoard(LevelSketch.Of("key 0 1", "0 1 2/0 1 2", "2 - -").With(1, grill => grill.GrillStartState = GrillState.LockByKey));
+        using var played =
+            new PlayedBoard(LevelSketch.Of("key 0 1", "0 1 2/0 1 2", "2 - -").With(1, grill => grill.GrillStartState = GrillState.LockByKey));
         var places = new PoolBuffer(Level.MaxPlaces);
         for (int i = 0; i < 50; i++)
         {

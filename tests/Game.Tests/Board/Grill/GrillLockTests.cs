@@ -84,7 +84,8 @@ public class GrillLockTests
 
         for (int step = 0; step < 2; step++)
         {
-            Assert.Equal(World.Current.Assets.Picture(step == 0 ? "board/lid-ads" : "board/lid-coins"), grill.GrillUnlockButton.Get<Sprite>()!.Picture);
+            Assert.Equal(World.Current.Assets.Picture(step == 0 ? "board/lid-ads" : "board/lid-coins"),
+                grill.GrillUnlockButton.Get<Sprite>()!.Picture);
             grill.GrillUnlockButton.OnClick();
             unlockOne!();
             board.Run.Seconds(0.6);

@@ -14,7 +14,8 @@ public class BoardLayoutTests
     [InlineData(2, 3, 3.5f, 0, 3400, 2)]      // one long row would hardly be larger
     public void Grills_never_touch_and_fill_the_room(int columns, int rows, float distance, float shift, float width, int rowsShown)
     {
-        Vector3[] written = [.. from x in Enumerable.Range(0, columns) from y in Enumerable.Range(0, rows) select new Vector3(x * distance, -y * distance - x % 2 * shift, 0)];
+        Vector3[] written = [.. from x in Enumerable.Range(0, columns) from y in Enumerable.Range(0, rows)
+            select new Vector3(x * distance, -y * distance - x % 2 * shift, 0)];
         var (places, _) = BoardLayout.Fit(written, null, new Vector2(width, 1280));
 
         Assert.Equal((written.Length, rowsShown), (places.Count, places.DistinctBy(place => place.Y).Count()));

@@ -32,7 +32,8 @@ public class HeldSkewerTests
     {
         using var played = new PlayedBoard(LevelSketch.Of("- - -").WithConveyor("0 0 0 1 1 1"));
         GrillSlot? slot = null;
-        played.Run.Until(() => (slot = played.Board.Conveyor!.GrillSlots.FirstOrDefault(slot => slot.HasSkewer() && slot.Node.Position.X > 2)) is not null, 60);
+        played.Run.Until(() =>
+            (slot = played.Board.Conveyor!.GrillSlots.FirstOrDefault(slot => slot.HasSkewer() && slot.Node.Position.X > 2)) is not null, 60);
         Vector2 from = played.PixelsOf(slot!), to = played.PixelsOf(played.Slot(0, 1));
         played.Run.Press(from.X, from.Y);
         played.World.Input.PointerMoved(to.X, to.Y);

@@ -10,7 +10,11 @@ public class EventTableTests
     [InlineData(600, 3, 30, 30)]
     public void Points_fill_one_milestone_after_the_other(int points, int milestone, int current, int needed)
     {
-        var config = new HalloweenGlobalConfig { HalloweenRewardConfig = [new() { Milestone = 1, Point = 10 }, new() { Milestone = 2, Point = 20 }, new() { Milestone = 3, Point = 30 }] };
+        var config = new HalloweenGlobalConfig
+        {
+            HalloweenRewardConfig =
+            [new() { Milestone = 1, Point = 10 }, new() { Milestone = 2, Point = 20 }, new() { Milestone = 3, Point = 30 }]
+        };
 
         Assert.True(config.TryGetRewardInProgress(points, out int currentPoint, out int maxPoint, out var reward));
 
@@ -20,12 +24,14 @@ public class EventTableTests
     [Fact]
     public void A_hunts_stages_add_up()
     {
-        var config = new RodudiVoduGlobalConfig { rodudiVoduDataConfigs = [new() { rodudiVoduRequire = 5 }, new() { rodudiVoduRequire = 10 }, new() { rodudiVoduRequire = 15 }] };
+        var config = new RodudiVoduGlobalConfig
+        { rodudiVoduDataConfigs = [new() { rodudiVoduRequire = 5 }, new() { rodudiVoduRequire = 10 }, new() { rodudiVoduRequire = 15 }] };
         var hunt = new RodudiVoduSave { totalProgress = new(16) };
 
         Assert.Equal(2, config.GetAvailableRewardsCount(hunt));
         hunt.ClaimReward(0);
-        Assert.Equal((false, true, false, false), (config.IsHuntRewardAvailable(hunt, 0), config.IsHuntRewardAvailable(hunt, 1), config.IsHuntRewardAvailable(hunt, 2), config.IsHuntRewardAvailable(hunt, 3)));
+        Assert.Equal((false, true, false, false), (config.IsHuntRewardAvailable(hunt, 0), config.IsHuntRewardAvailable(hunt, 1),
+            config.IsHuntRewardAvailable(hunt, 2), config.IsHuntRewardAvailable(hunt, 3)));
     }
 
     [Fact]
@@ -78,7 +84,8 @@ public class EventTableTests
     {
         var config = new ReturnGiftGlobalConfig
         {
-            ReturnGiftConfigArray = [new() { DayOffline = 3, Rewards = [new(CurrencyType.Money, 10)] }, new() { DayOffline = 7, Rewards = [new(CurrencyType.Money, 20)] }],
+            ReturnGiftConfigArray = [new() { DayOffline = 3, Rewards = [new(CurrencyType.Money, 10)] },
+                new() { DayOffline = 7, Rewards = [new(CurrencyType.Money, 20)] }],
         };
 
         Assert.Equal(coins, config.TryGetReturnGiftConfigByDayOffline(days, out var gift) ? gift.Rewards[0].Value.Value : 0);

@@ -24,7 +24,8 @@ public class SectionRuleTests
     {
         using var world = new EmptyWorld();
         ProfileGlobalConfig.Instance.UserFrameDatas =
-            [.. Enumerable.Range(0, 10).Select(i => new ProfileDataDetail { Id = i, requireToUnlock = i < 6 ? RequireToUnlock.None : RequireToUnlock.Level, levelRequire = i * 10 })];
+            [.. Enumerable.Range(0, 10).Select(i =>
+                new ProfileDataDetail { Id = i, requireToUnlock = i < 6 ? RequireToUnlock.None : RequireToUnlock.Level, levelRequire = i * 10 })];
         var profile = ProfileDataSave.Instance;
         profile.FrameDatas = [new() { FrameIndex = 0 }, new() { FrameIndex = 25 }];
         profile.AddProfileDataWithLevel(80);

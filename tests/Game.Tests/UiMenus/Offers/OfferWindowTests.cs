@@ -18,7 +18,8 @@ public class OfferWindowTests
         level.PauseGame(waitedBefore);
         test.Finish(test.Modals.PushAsync(window));
         Assert.True(level.IsPauseGame);
-        test.Finish(test.Modals.Current is ModalShop shop ? shop.UIPresenter.OnCloseModal() : ((ModalOffer)test.Modals.Current!).UIPresenter.OnCloseModal());
+        test.Finish(test.Modals.Current is ModalShop shop
+            ? shop.UIPresenter.OnCloseModal() : ((ModalOffer)test.Modals.Current!).UIPresenter.OnCloseModal());
         Assert.Equal(waitedBefore, level.IsPauseGame.Value);
     }
 
