@@ -121,6 +121,15 @@ public sealed partial class World : IDisposable
         doomed.Clear();
     }
 
+    /// <summary>
+    /// Starts a full collection, for a moment at which a curtain hides the pause: otherwise it would fall into play.
+    /// Worlds that nobody watches have no need, and share their process with others.
+    /// </summary>
+    public void CollectGarbage()
+    {
+        if (Screen.DrawsEveryFrame) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
+
     /// <summary>Finds the first active component of a type: among persistent objects, then in the scene.</summary>
     public T? Find<T>() where T : class => Persistent.GetInChildren<T>() ?? Scene.GetInChildren<T>();
 

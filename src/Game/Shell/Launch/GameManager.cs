@@ -117,6 +117,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         {
             InGameAdsController.EventShowBanner?.Invoke();
             await OpenScreen<ScreenInGame>();
+            Node.World.CollectGarbage();
         }
         else
         {
