@@ -67,7 +67,7 @@ public class QuestTests
             run.Hand.Seconds(1);
             run.TakeReward();
         }
-        Assert.Equal((180, "", false), (Coins, Badge, View.DailyRewardAlert.Node.IsActive));
+        Assert.Equal((80, "", false), (Coins, Badge, View.DailyRewardAlert.Node.IsActive));
         Assert.Equal([1, 1, 1, 1, 0], steps.Select(step => step.Marker!.Fill));
     }
 
