@@ -9,6 +9,6 @@ static class WeeklyContestCheat
     {
         section.Button("Finish week", () => Contest.CheatEnd());
         foreach (int points in (int[])[1, 5]) section.Button($"Score +{points}", () => Contest.SendScoreWeeklyRace(points));
-        foreach (int rank in (int[])[1, 2, 3]) section.Button($"Prize {rank}", () => WeeklyContestUI.GrantPrize(rank));
+        foreach (int rank in (int[])[1, 2, 3]) section.Button($"Prize {rank}", () => WeeklyContestManager.GrantPrize(rank));
     }
 }

@@ -79,11 +79,19 @@ public sealed partial class WeeklyContestManager
         static IEnumerable<WeeklyUserRank> Rows(List<WeeklyUserData?> rows) => rows.OfType<WeeklyUserData>().Select((row, i) => row.ToRow(i + 1));
     }
 
+    /// <param name="isWatched">Shown at once; otherwise when the player is at home.</param>
+    public static void GrantPrize(int rank, bool isWatched = true)
+    {
+        var rewards = RewardManager.Instance;
+        rewards.AddReward(WeeklyContestAssetData.Instance.PrizeOf(rank).ToResources(), "weekly_contest", "reward_claim");
+        (isWatched ? rewards.ShowReward() : rewards.ShowRewardAtHome()).Forget();
+    }
+
     /// <summary>The server refuses a second claim, so the prize of one whose reply got lost is granted when the board shows it as taken.</summary>
     void SettleLostClaim(WeeklyUserRank? lastWeek)
     {
         if (saveDataModel.pendingClaimRank == 0 || lastWeek is not { isClaimed: true }) return;
-        WeeklyContestUI.GrantPrize(saveDataModel.pendingClaimRank, isWatched: false);
+        GrantPrize(saveDataModel.pendingClaimRank, isWatched: false);
         saveDataModel.pendingClaimRank = 0;
     }
 

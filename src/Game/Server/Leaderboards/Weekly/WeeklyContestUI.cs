@@ -140,18 +140,10 @@ public sealed partial class WeeklyContestUI : Component
         void OnClaimRewardResult(bool isClaimed, WeeklyUserRank? row)
         {
             contest.OnClaimRewardResult -= OnClaimRewardResult;
-            if (isClaimed) GrantPrize(rank, isWatched: IsRunning);
+            if (isClaimed) WeeklyContestManager.GrantPrize(rank, isWatched: IsRunning);
             else ShowError(TryLater);
             answer.SetResult(isClaimed);
         }
-    }
-
-    /// <param name="isWatched">Shown at once; otherwise when the player is at home.</param>
-    public static void GrantPrize(int rank, bool isWatched = true)
-    {
-        var rewards = RewardManager.Instance;
-        rewards.AddReward(WeeklyContestAssetData.Instance.PrizeOf(rank).ToResources(), "weekly_contest", "reward_claim");
-        (isWatched ? rewards.ShowReward() : rewards.ShowRewardAtHome()).Forget();
     }
 
     /// <summary>Leaves the prize for later, and shows this week.</summary>
