@@ -1,6 +1,6 @@
 namespace Tavolix.Foundation;
 
-/// <summary>The log of the server features. It is off in a player's build.</summary>
+/// <summary>The log of the server features. It is off in every build; to read it, turn <see cref="IsShowing"/> on here.</summary>
 public static class ServerLogger
 {
     const string Tag = "<color=#317F43>[Server]</color>";
