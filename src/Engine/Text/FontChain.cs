@@ -14,8 +14,7 @@ public sealed class FontChain
     public FontChain(string file)
     {
         Name = Path.GetFileNameWithoutExtension(file);
-        main = new(() => new FontFace(SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", file))
-            ?? throw new FileNotFoundException($"No font to read in fonts/{file}")));
+        main = new(() => UnusableFileException.Guard(Path.Combine(AppContext.BaseDirectory, "fonts", file), Open));
     }
 
     public string Name { get; }
@@ -29,11 +28,14 @@ public sealed class FontChain
     /// <summary>Missing when no font has the character.</summary>
     internal FontFace? FaceFor(int character) => main.Value.Has(character) ? main.Value : borrowed.GetOrAdd(character, Borrow);
 
+    static FontFace Open(string path) => FontFace.TryOpen(SKTypeface.FromFile(path))
+        ?? throw new InvalidDataException(File.Exists(path) ? "It holds no font." : "It is missing.");
+
     static FontFace? Borrow(int character) => AskSystem(character) ?? systemFaces.Value.FirstOrDefault(face => face.Has(character));
 
     static FontFace? AskSystem(int character) =>
         SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, character) is { } match
-            ? borrowed.Values.FirstOrDefault(face => face?.Typeface.FamilyName == match.FamilyName) ?? new FontFace(match)
+            ? borrowed.Values.FirstOrDefault(face => face?.Typeface.FamilyName == match.FamilyName) ?? FontFace.TryOpen(match)
             : null;
 
     // Skia built without the system's font service knows the families, but not which of them has a character.
@@ -41,6 +43,6 @@ public sealed class FontChain
         [.. SKFontManager.Default.FontFamilies
             .OrderBy(family => family.Contains("Sans") ? 0 : 1).ThenBy(family => family)
             .Select(family => SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold))
-            .Where(typeface => typeface is not null)
-            .Select(typeface => new FontFace(typeface))];
+            .Select(FontFace.TryOpen)
+            .OfType<FontFace>()];
 }

@@ -9,15 +9,19 @@ sealed class FontFace
 {
     readonly Font shaper;
 
-    public FontFace(SKTypeface typeface)
+    FontFace(SKTypeface typeface, SKStreamAsset file, int index)
     {
         Typeface = typeface;
-        using var data = typeface.OpenStream(out int index).ToHarfBuzzBlob();
+        using var data = file.ToHarfBuzzBlob();
         using var face = new Face(data, index);
         shaper = new Font(face);
         shaper.SetFunctionsOpenType();
         UnitsPerEm = face.UnitsPerEm;
     }
+
+    /// <summary>Null for a typeface without a file, which is all that the drawing library finds on a system without fonts.</summary>
+    public static FontFace? TryOpen(SKTypeface? typeface) =>
+        typeface?.OpenStream(out int index) is { } file ? new FontFace(typeface, file, index) : null;
 
     public SKTypeface Typeface { get; }
     public float UnitsPerEm { get; }

@@ -38,6 +38,21 @@ public class PlayerTextTests
     }
 
     [Fact]
+    public void A_typeface_without_a_file_is_no_font() => Assert.Null(FontFace.TryOpen(SKTypeface.Empty));
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("junk")]
+    public void An_own_font_that_cannot_be_read_is_named(string? content)
+    {
+        using var folder = new TempFolder();
+        string path = folder.File("Own.ttf");
+        if (content is not null) File.WriteAllText(path, content);
+        using var block = new TextBlock { Style = style with { Font = new(path) }, Text = "a" };
+        Assert.StartsWith(path, Assert.Throws<UnusableFileException>(() => block.Width).Message);
+    }
+
+    [Fact]
     public void No_mix_of_scripts_controls_and_broken_characters_fails_to_draw()
     {
         string[] parts =
