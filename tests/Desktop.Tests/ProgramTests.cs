@@ -7,6 +7,8 @@ namespace Tavolix.Desktop;
 /// <summary>The built program as a process of its own, in all that it does without a window.</summary>
 public sealed class ProgramTests : IDisposable
 {
+    static readonly string executable = Path.Combine(AppContext.BaseDirectory, "Tavolix.Desktop" + (OperatingSystem.IsWindows() ? ".exe" : ""));
+
     readonly string home = Directory.CreateTempSubdirectory("tavolix-desktop-").FullName;
 
     public void Dispose() => Directory.Delete(home, recursive: true);
@@ -60,7 +62,7 @@ public sealed class ProgramTests : IDisposable
     // Without a search path it finds none of the desktop's tools, and so changes nothing for the user who runs the tests.
     async Task<(int Code, string Output, string Errors)> Run(params string[] arguments)
     {
-        using var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Tavolix.Desktop"), arguments)
+        using var program = Process.Start(new ProcessStartInfo(executable, arguments)
         {
             WorkingDirectory = home,
             RedirectStandardOutput = true,

@@ -26,7 +26,7 @@ public sealed class DataFolderTests : IDisposable
     public void AFolderThatCannotBeMadeIsNamed(string name)
     {
         File.WriteAllText(Path.Combine(folder.Path, "file"), "");
-        string chosen = Path.Combine(folder.Path, name);
+        string chosen = Path.GetFullPath(Path.Combine(folder.Path, name));
         Assert.StartsWith(chosen, Assert.Throws<UnusableFileException>(() => DataFolder.For("Game", chosen)).Message);
     }
 

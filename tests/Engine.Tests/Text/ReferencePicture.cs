@@ -19,6 +19,7 @@ static class ReferencePicture
         string path = Path.Combine(AppContext.BaseDirectory, name + ".png");
         using (var png = drawn.Encode(SKEncodedImageFormat.Png, 100))
             File.WriteAllBytes(path, png.ToArray());
+        if (!OperatingSystem.IsLinux()) return;     // each picture holds letters, which every system draws in its own way
 
         string wanted = Path.Combine(Path.GetDirectoryName(test)!, name + ".png");
         Assert.True(File.Exists(wanted), $"No picture to compare with: look at {path} and copy it to {wanted}");
