@@ -57,6 +57,22 @@ public class BadInputTests : TestServers
     }
 
     [Theory]
+    [InlineData(ProductPath, "https://example.org")]
+    [InlineData("/api/v1/auth/external-login", "null")]
+    public async Task What_a_web_page_sends_is_refused(string path, string origin)
+    {
+        string before = Stored();
+        using var request = new HttpRequestMessage(HttpMethod.Post, Host.Address + path)
+        {
+            // The only kinds of body that a page may send elsewhere without asking first are texts and forms.
+            Content = new StringContent("""{"cmd":"gn","id":"a","provider":"device","externalId":"a","displayName":"N"}"""),
+            Headers = { { "Origin", origin } },
+        };
+        using var reply = await Http.SendAsync(request);
+        Assert.Equal((System.Net.HttpStatusCode.Forbidden, before), (reply.StatusCode, Stored()));
+    }
+
+    [Theory]
     [InlineData(ProductPath, 64 * 1024, 200)]
     [InlineData(ProductPath, 64 * 1024 + 1, 413)]
     [InlineData(MakerPath, 5_000_000, 413)]

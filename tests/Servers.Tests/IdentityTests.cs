@@ -49,6 +49,33 @@ public class IdentityTests : TestServers
         await Assert.ThrowsAsync<IOException>(() => ServerHost.Start(new(Folder)));
     }
 
+    [Theory]
+    [InlineData("cut")]
+    [InlineData("scrambled inside")]
+    [InlineData("no database at all")]
+    public async Task A_damaged_database_is_set_aside_and_the_servers_start_anew(string damage)
+    {
+        string path = Path.Combine(Folder, Database.FileName), id = Host.Database.Id;
+        foreach (string aside in new[] { path + ".damaged", path + ".damaged2" })
+        {
+            await Host.DisposeAsync();
+            byte[] bytes = File.ReadAllBytes(path);
+            int middle = bytes.Length / 2;
+            if (damage == "cut") bytes = bytes[..middle];
+            else new Random(1).NextBytes(damage == "scrambled inside" ? bytes.AsSpan(middle, 5000) : bytes);
+            File.WriteAllBytes(path, bytes);
+            File.WriteAllText(path + "-wal", "left over");
+
+            await InitializeAsync();
+            Assert.True(Failures.TryDequeue(out var told));
+            Assert.Contains($"set aside as {aside};", told.Message);
+            Assert.Equal(bytes, File.ReadAllBytes(aside));
+        }
+        Assert.NotEqual(id, Host.Database.Id);
+        await NewPlayer();
+        await Restart();
+    }
+
     [Fact]
     public async Task Built_in_servers_that_cannot_start_report_it_and_give_no_address()
     {

@@ -78,6 +78,12 @@ public sealed class ServerHost : IAsyncDisposable
     async Task Guard(HttpContext http, RequestDelegate next)
     {
         http.Response.Headers.Date = options.Clock.GetUtcNow().ToString("r");
+        // Browsers name a page's origin with whatever it sends, and no page is a client of ours.
+        if (http.Request.Headers.Origin.Count > 0)
+        {
+            await Envelope.Refuse(http, StatusCodes.Status403Forbidden, "Web pages are not answered");
+            return;
+        }
         try { await next(http); }
         catch (BadHttpRequestException bad) { await Envelope.Refuse(http, bad.StatusCode, bad.Message); }
         catch (Exception gone) when (gone is ConnectionResetException or OperationCanceledException) { http.Abort(); }

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Microsoft.Data.Sqlite;
 
 namespace Tavolix.Servers;
 
@@ -12,6 +13,8 @@ sealed class Database : IDisposable
 
     /// <summary>The version that Schema.sql sets.</summary>
     const int Version = 1;
+    /// <summary>In bytes. Up to here a full check takes some milliseconds; beyond, it could hold up the start for seconds.</summary>
+    const long MostToCheckInFull = 16 << 20;
 
     readonly string file;
     readonly Sql writer;
@@ -25,12 +28,13 @@ sealed class Database : IDisposable
     {
         Directory.CreateDirectory(folder);
         file = Path.Combine(folder, FileName);
-        writer = new Sql(file);
-        try { Id = Open(whenNew); }
-        catch
+        try { (writer, Id) = Open(whenNew); }
+        // One that is newer, locked or out of reach stays where it is.
+        catch (SqliteException failure) when (failure.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
         {
-            writer.Dispose();
-            throw;
+            string aside = SetAside();
+            onFailure(new IOException($"{file} is damaged and was set aside as {aside}; a new one takes its place. {failure.Message}"));
+            (writer, Id) = Open(whenNew);
         }
         writing = new Thread(() =>
         {
@@ -82,23 +86,51 @@ sealed class Database : IDisposable
         writer.Dispose();
     }
 
-    string Open(Action<Sql> whenNew)
+    (Sql Writer, string Id) Open(Action<Sql> whenNew)
     {
-        // A commit survives a killed process at once, and a power cut from the next checkpoint on.
-        writer.Run($"""
-            pragma journal_mode = wal; pragma synchronous = normal; pragma wal_autocheckpoint = 0;
-            pragma cache_size = -65536; pragma temp_store = memory
-            """);
-        return writer.Transaction(writes: true, db =>
+        var db = new Sql(file);
+        try
         {
-            int found = db.Row<int>($"pragma user_version");
-            if (found > Version) throw new IOException($"{file} has version {found}, and this program knows only version {Version}");
-            if (found == 0)
-            {
-                db.CreateTables();
-                whenNew(db);
-            }
-            return db.Row<string>($"select id from meta")!;
-        });
+            // A commit survives a killed process at once, and a power cut from the next checkpoint on.
+            db.Run($"""
+                pragma journal_mode = wal; pragma synchronous = normal; pragma wal_autocheckpoint = 0;
+                pragma cache_size = -65536; pragma temp_store = memory
+                """);
+            return (db, db.Transaction(writes: true, opened => Prepare(opened, whenNew)));
+        }
+        catch
+        {
+            db.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Gives the database's id.</summary>
+    string Prepare(Sql db, Action<Sql> whenNew)
+    {
+        int found = db.Row<int>($"pragma user_version");
+        if (found > Version) throw new IOException($"{file} has version {found}, and this program knows only version {Version}");
+        if (found == 0)
+        {
+            db.CreateTables();
+            whenNew(db);
+        }
+        else
+        {
+            bool isLarge = new FileInfo(file).Length > MostToCheckInFull;
+            string? fault = isLarge ? db.Row<string>($"pragma quick_check(1)") : db.Row<string>($"pragma integrity_check(1)");
+            if (fault != "ok") throw new SqliteException(fault, SQLitePCL.raw.SQLITE_CORRUPT);
+        }
+        return db.Row<string>($"select id from meta")!;
+    }
+
+    /// <summary>Moves the file away together with its log, which would be written into a new one. Nothing set aside before is lost.</summary>
+    string SetAside()
+    {
+        string aside = file + ".damaged";
+        for (int i = 2; File.Exists(aside); i++) aside = $"{file}.damaged{i}";
+        foreach (string part in new[] { "-wal", "-shm", "" })
+            if (File.Exists(file + part)) File.Move(file + part, aside + part, overwrite: true);
+        return aside;
     }
 }
