@@ -15,7 +15,7 @@ return CommandLine.Run(args, arguments =>
         Console.WriteLine($"{GameProgram.Name} is already running with {folder}{(arguments.Link is null ? "" : " and was handed the link")}.");
         return 0;
     }
-    catch (UnusableFileException failure)
+    catch (Exception failure) when (failure is UnusableFileException or NoWindowException)
     {
         Console.Error.WriteLine(failure.Message);
         return 1;

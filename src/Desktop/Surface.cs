@@ -129,7 +129,7 @@ sealed unsafe class ProcessorSurface : Surface
         // Otherwise the pixels would take a detour through OpenGL, twenty times as slow.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         var window = SDL_CreateWindow(title, width, height, GlSurface.WindowFlags);
-        return window != null ? window : throw new InvalidOperationException($"No window: {SDL_GetError()}");
+        return window != null ? window : throw new NoWindowException(SDL_GetError());
     }
 
     protected override SKCanvas Open(bool changed)
@@ -138,7 +138,8 @@ sealed unsafe class ProcessorSurface : Surface
         {
             surface?.Dispose();
             pixels = SDL_GetWindowSurface(Window);
-            if (pixels == null) throw new InvalidOperationException($"No pixels: {SDL_GetError()}");
+            if (pixels == null)
+                throw new NoWindowException(SDL_GetCurrentVideoDriver() == "wayland" ? SystemLibraries.WaylandNeeds : SDL_GetError());
             var format = new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
             surface = SKSurface.Create(format, pixels->pixels, pixels->pitch);
         }
@@ -148,3 +149,6 @@ sealed unsafe class ProcessorSurface : Surface
     public override void End() => SDL_UpdateWindowSurface(Window);
     public override void Dispose() => surface?.Dispose();
 }
+
+/// <summary>The system gives no window to draw in. The message is one sentence for the player.</summary>
+sealed class NoWindowException(string? reason) : Exception($"{GameProgram.Name} cannot open a window: {reason}");

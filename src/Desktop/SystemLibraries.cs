@@ -5,6 +5,9 @@ namespace Tavolix.Desktop;
 /// <summary>What a Linux machine must have for a window, and the packages that bring it.</summary>
 static class SystemLibraries
 {
+    /// <summary>Wayland takes pixels through EGL alone. Its library can be there without a driver, and then does not help.</summary>
+    public const string WaylandNeeds = "on Wayland it needs the system packages libegl1, libegl-mesa0 and libgl1-mesa-dri";
+
     static readonly (string Library, string Package)[] needed =
     [
         ("libX11.so.6", "libx11-6"), ("libXext.so.6", "libxext6"), ("libXcursor.so.1", "libxcursor1"),
