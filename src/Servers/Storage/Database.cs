@@ -30,10 +30,10 @@ sealed class Database : IDisposable
         file = Path.Combine(folder, FileName);
         try { (writer, Id) = Open(whenNew); }
         // One that is newer, locked or out of reach stays where it is.
-        catch (SqliteException failure) when (failure.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
+        catch (SqliteException damage) when (damage.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
         {
             string aside = SetAside();
-            onFailure(new IOException($"{file} is damaged and was set aside as {aside}; a new one takes its place. {failure.Message}"));
+            onFailure(new IOException($"{file} is damaged and was set aside as {aside}; a new one takes its place"));
             (writer, Id) = Open(whenNew);
         }
         writing = new Thread(() =>
