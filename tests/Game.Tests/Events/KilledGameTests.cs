@@ -144,6 +144,19 @@ public class KilledGameTests
         static (int Cakes, int Swaps) Holdings() => (Cakes, (int)ResourceDataSave.Instance.GetReactiveValue(BoosterType.Swap).Value);
     }
 
+    [Fact]
+    public void The_weeks_prize_comes_once_whenever_its_claim_is_cut_short()
+    {
+        using var servers = new LocalServers();
+        using var ann = new Teams.TeamPlayer(servers, "Ann").Play("tap ButtonLeaderboard; wait 1; tap Join; tap ButtonHome");
+        WeeklyContestManager.Instance!.SendScoreWeeklyRace(1);
+        ann.Play("wait 1; skip 168; restart").GoHome();
+        int coins = ann.Play("tap ButtonLeaderboard; until Claim; wait 1").Coins;
+        var files = FilesDuring(ann.Run, () => ann.Play("tap Claim; wait 5"));
+        Assert.Equal(coins + 500, ann.Coins);
+        Assert.Equal([coins + 500], files.Select(file => StartedFrom(ann.Run, file, static () => HomeRun.Coins)).Distinct());
+    }
+
     static int IsBought(PackageName package) => ResourceDataSave.Instance.CheckPackPurchased(package) ? 1 : 0;
 
     static int ClaimedCoins()
@@ -164,17 +177,15 @@ public class KilledGameTests
     static List<string> FilesDuring(GameRun run, Action play)
     {
         List<string> files = [Stored()];
-        Watch().Forget();
+        run.Hand.AfterFrame += Look;
         play();
+        run.Hand.AfterFrame -= Look;
         return files[1..];
 
-        async Task Watch()
+        // Between two frames: within one, what it has changed so far would be written with the frame before.
+        void Look()
         {
-            while (true)
-            {
-                await Wait.Frame(run.Game.Life);
-                if (Stored() is var file && file != files[^1]) files.Add(file);
-            }
+            if (Stored() is var file && file != files[^1]) files.Add(file);
         }
 
         string Stored()
@@ -188,7 +199,7 @@ public class KilledGameTests
     {
         string copy = Directory.CreateDirectory(Path.Combine(killed.Folder, Path.GetRandomFileName())).FullName;
         File.WriteAllText(Path.Combine(copy, FileName), file);
-        using var next = new GameRun(new Options { DataFolder = copy, Online = true, Clock = killed.Clock }).AtHome();
+        using var next = new GameRun(new Options { DataFolder = copy, Online = true, Clock = killed.Clock, Server = killed.Options.Server }).AtHome();
         return read();
     }
 

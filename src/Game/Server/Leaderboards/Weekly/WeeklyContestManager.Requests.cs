@@ -144,7 +144,7 @@ public sealed partial class WeeklyContestManager
             return;
         }
         saveDataModel.pendingClaimRank = GetCurrentUserPreviousRank();
-        SaveData();
+        SaveDataImmediate();   // before the server hears of the claim
         Send(new WeeklyClaimRequest("cwc", GetUserId(), Timestamp()), OnClaimReply, error => FailClaim($"Error claiming reward: {error}"));
     }
 

@@ -46,7 +46,10 @@ public sealed partial class WeeklyContestManager : SingletonComponent<WeeklyCont
         }
     }
 
-    public void SaveData()
+    /// <summary>Stores the record when the save's sections are stored, so that a claim and its prize reach the disk in one write.</summary>
+    public void SaveData() => EventManager.AddEventNextFrame(SaveDataImmediate);
+
+    void SaveDataImmediate()
     {
         saveDataModel.lastUpdateTime = Time.Device.GetLocalNow().ToString("o");
         StoredBoard.Write(SAVE_DATA, saveDataModel);
