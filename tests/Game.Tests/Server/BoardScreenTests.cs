@@ -207,7 +207,7 @@ public class BoardScreenTests
     }
 
     /// <summary>Says the same to everything, or nothing.</summary>
-    sealed class Trouble(string reply) : HttpMessageHandler
+    internal sealed class Trouble(string reply) : HttpMessageHandler
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken abort)
         {

@@ -1,3 +1,5 @@
+using Tavolix.Server.Common;
+
 namespace Tavolix.Server;
 
 public class MailScreenTests
@@ -25,6 +27,29 @@ public class MailScreenTests
         button.OpenInbox();
         button.OpenInbox();
         run.Play("until Personal; wait 1; key Escape; wait 1; absent Personal");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_silent_server_holds_the_page_for_ten_seconds_from_the_tap_and_never_a_level(bool isLevelBegun)
+    {
+        using var servers = new LocalServers();
+        using var run = BoardScreenTests.AtHome(servers);
+        (Http.Shared, run.Hand.Patience) = (new Http(new BoardScreenTests.Trouble("silent")), TimeSpan.Zero);
+        var button = run.World.Find<HomeUICtrl>()!.MailButton.Node;
+        run.Play("wait 6");   // a count is on its way by now
+        for (int i = 0; i < 3; i++) run.Hand.Tap(button);
+        Assert.Equal([nameof(PopupLoadingCtrl)], Popups());
+        if (isLevelBegun) run.Game.PlayGame();
+        run.Play("wait 9.5");
+        Assert.Equal(isLevelBegun ? [] : [nameof(PopupLoadingCtrl)], Popups());
+        run.Play("wait 1");
+        Assert.Equal(isLevelBegun ? [] : [nameof(PopupNetworkErrorCtrl)], Popups());
+        run.Play(isLevelBegun ? "wait 20" : "tap OK; wait 20");
+        Assert.Empty(Popups());
+
+        static IEnumerable<string> Popups() => PopupManager.Ins.popupLocation.Children.ToArray().Select(popup => popup.Name);
     }
 
     [Fact]

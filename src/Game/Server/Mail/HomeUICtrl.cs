@@ -43,7 +43,7 @@ public sealed class HomeUICtrl : Component
         else Toast.Show(NoConnection, "no-connection");
     }
 
-    // Nothing covers the screen while the request waits its turn: the player may have pressed again, or begun a level.
+    // The cover comes with the end of the frame, so a second call may have been before it.
     void ShowMailbox()
     {
         if (PopupInboxCtrl.Instance is { } open) open.UpdateUIData();

@@ -52,7 +52,7 @@ public sealed class InboxItemUICtrl : SlotBase<OrvexInboxModel>
         if (slotData is not { read: false } mail) return;
         InboxManager.Ins.ReadInboxToServer(mail, () =>
         {
-            // While the request waited its turn, the mailbox may have been closed, or the mail tapped again.
+            // As for the mailbox, a second call may have been before the cover.
             if (PopupInboxCtrl.Instance is not null && PopupInboxDetailCtrl.Instance is null)
                 PopupManager.Ins.CreateInstance<PopupInboxDetailCtrl>()?.Open(mail);
         }, onError: null);

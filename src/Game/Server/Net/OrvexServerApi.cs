@@ -7,7 +7,7 @@ public sealed class OrvexServerApi : ServerClient<OrvexServerApi, WebRequest>
 {
     public const long ProjectIdServerProduct = 12;
 
-    PopupLoadingCtrl? loading;
+    PopupLoadingCtrl? cover;
 
     public long ProjectId => ProjectIdServerProduct;
     /// <inheritdoc cref="DeviceIdentity.Id"/>
@@ -38,16 +38,22 @@ public sealed class OrvexServerApi : ServerClient<OrvexServerApi, WebRequest>
         Initialized = true;
     }
 
-    protected override void OnSending(WebRequest request)
+    protected override bool IsAwaited(WebRequest request) => request.showLoading;
+
+    // Nothing may fall over a level.
+    protected override bool IsGivenUp(WebRequest request) => IsAwaited(request) && Shell.GameManager.Instance.InGame;
+
+    /// <summary>One cover lies over all that the player waits for, from the frame in which they ask.</summary>
+    protected override void OnFrameEnd()
     {
-        loading = request.showLoading ? PopupManager.Ins.CreateInstance<PopupLoadingCtrl>() : null;
-        loading?.Open();
+        base.OnFrameEnd();
+        if (IsPlayerWaiting && cover.IsMissing()) (cover = PopupManager.Ins.CreateInstance<PopupLoadingCtrl>())?.Open();
+        else if (!IsPlayerWaiting && !cover.IsMissing()) cover.Close();
     }
 
     protected override void OnEnded(WebRequest request, bool isSuccess)
     {
-        if (!loading.IsMissing()) loading.Close();
-        if (!isSuccess && request.showLoading) PopupManager.Ins.CreateInstance<PopupNetworkErrorCtrl>();
+        if (!isSuccess && IsAwaited(request) && !IsGivenUp(request)) PopupManager.Ins.CreateInstance<PopupNetworkErrorCtrl>();
         ServerLogger.Log($"Response {(isSuccess ? "Success" : "Error")}: {request.jsonResponse}");
     }
 }

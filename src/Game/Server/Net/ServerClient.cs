@@ -11,8 +11,7 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
         RequestHeaderContentTypeValue = "application/json";
     const string Aborted = "Request aborted", NoServer = "There is no server";
 
-    readonly Queue<Exchange> queueRequest = new();
-    readonly List<Exchange> inFlight = [];
+    readonly List<Exchange> queueRequest = [], inFlight = [];
     bool isPumping;
 
     /// <summary>In seconds of game time, which stands still with the game.</summary>
@@ -23,9 +22,10 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
     protected string? Host { get; private set; }
     protected abstract string Path { get; }
     protected abstract string TimeoutLine { get; }
+    protected bool IsPlayerWaiting => HasAwaited(queueRequest) || HasAwaited(inFlight);
     bool WaitServerResponse => inFlight.Count > 0;
 
-    public virtual void SendWebRequest(TRequest request) => queueRequest.Enqueue(new(request, Path, IsPost: true));
+    public virtual void SendWebRequest(TRequest request) => queueRequest.Add(new(request, Path, IsPost: true));
 
     /// <summary>Queues a request record. Each action is given the text that came back for this very request.</summary>
     public void Send(object record, Action<string> onReply, Action<string>? onError = null, bool showLoading = false)
@@ -45,7 +45,7 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
     }
 
     /// <param name="address">A path on the servers' host, or a whole address.</param>
-    protected void QueueGet(TRequest request, string address) => queueRequest.Enqueue(new(request, address, IsPost: false));
+    protected void QueueGet(TRequest request, string address) => queueRequest.Add(new(request, address, IsPost: false));
 
     protected void GetAtOnce(TRequest request, string address) => Begin(new(request, address, IsPost: false));
 
@@ -55,18 +55,35 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
         isPumping = true;
     }
 
-    protected abstract void OnSending(TRequest request);
+    /// <summary>Whether the player does nothing else meanwhile. Their ten seconds begin with the request, not when its turn comes.</summary>
+    protected virtual bool IsAwaited(TRequest request) => false;
+    /// <summary>Whether it ends at once, however much time it has left.</summary>
+    protected virtual bool IsGivenUp(TRequest request) => false;
+    protected virtual void OnSending(TRequest request) { }
     protected abstract void OnEnded(TRequest request, bool isSuccess);
 
     protected override void OnFrameEnd()
     {
-        if (isPumping && !WaitServerResponse && queueRequest.TryDequeue(out var next)) Begin(next);
+        if (isPumping && !WaitServerResponse && queueRequest is [var next, ..])
+        {
+            queueRequest.RemoveAt(0);
+            Begin(next);
+        }
         for (int i = inFlight.Count - 1; i >= 0; i--) Watch(inFlight[i]);
+        for (int i = queueRequest.Count - 1; i >= 0; i--)
+            if (IsAwaited(queueRequest[i].Request)) Watch(queueRequest[i]);
     }
 
     protected override void OnDestroyed()
     {
         foreach (var exchange in inFlight) exchange.Abort.Cancel();
+    }
+
+    bool HasAwaited(List<Exchange> exchanges)
+    {
+        foreach (var exchange in exchanges)
+            if (IsAwaited(exchange.Request)) return true;
+        return false;
     }
 
     void Begin(Exchange exchange)
@@ -99,7 +116,7 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
             return;
         }
         exchange.Elapsed += Time.Delta;
-        if (exchange.Elapsed < serverTimeout) return;
+        if (exchange.Elapsed < serverTimeout && !IsGivenUp(exchange.Request)) return;
         ServerLogger.LogError(TimeoutLine);
         exchange.Abort.Cancel();
         End(exchange, false, Aborted);
@@ -108,7 +125,7 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
     void End(Exchange exchange, bool isSuccess, string text)
     {
         // First, so that an action that fails does not hold up the queue.
-        inFlight.Remove(exchange);
+        if (!inFlight.Remove(exchange)) queueRequest.Remove(exchange);
         var request = exchange.Request;
         request.jsonResponse = text;
         OnEnded(request, isSuccess);
