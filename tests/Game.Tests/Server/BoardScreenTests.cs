@@ -119,6 +119,19 @@ public class BoardScreenTests
     }
 
     [Fact]
+    public void A_month_is_named_by_the_servers_while_the_device_is_still_in_the_one_before()
+    {
+        using var servers = new LocalServers();
+        using var run = AtHome(servers);
+        WeeklyContestManager.Instance!.SendScoreTopMonth(1);
+        run.Play("wait 1; skip 392");   // to 18:00 on 31 December, UTC
+        CloseOffers(run);
+        run.Play($"{OpenBoards}; tap Rank; wait 1; tap Master; wait 1; expect January 2026; expect December 2025; absent November 2025");
+        WeeklyContestManager.Instance!.SendScoreTopMonth(1);
+        run.Play("wait 1; tap Refresh; wait 1; expect January 2026; expect December 2025; absent November 2025");
+    }
+
+    [Fact]
     public void World_and_country_come_when_the_player_turns_out_not_to_be_locked()
     {
         using var servers = new LocalServers();

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tavolix.Server;
 
 /// <summary>The best three of this month and of each month before it, and the player's own rank.</summary>
@@ -46,14 +48,19 @@ public sealed class MasterTabUI : Component
         });
     }
 
-    /// <summary>Months are named by counting back from the device's date: the history begins with this month.</summary>
     void DisplayMonthlyLeaderboard()
     {
-        var today = WeeklyContestManager.GetTimeLocal();
-        var current = new MasterMonth(today, [.. Boards.GetMonthlyLeaderboard().Take(3)], IsCurrent: true);
-        var earlier = Boards.GetHistoricalMonthlyLeaderboards()
-            .Select((best, back) => new MasterMonth(today.AddMonths(-back), best)).Skip(1).Where(month => month.Best.Count > 0).ToList();
+        // The history begins with this month.
+        var current = Month(Boards.GetMonthlyLeaderboard(), back: 0) with { IsCurrent = true };
+        var earlier = Boards.GetHistoricalMonthlyLeaderboards().Select(Month).Skip(1).Where(month => month.Best.Count > 0).ToList();
         Months.Show(earlier is not [] ? [current, MasterHeading.Mark, .. earlier] : current.Best is [] ? [] : [current]);
         myMonthlyRankText.Text = Boards.monthlyRank > 0 ? Kit.Text(Ranked, Boards.monthlyRank) : Kit.Text(Unranked);
+    }
+
+    // Its rows name it. One without rows is counted back by the servers' date: the device's month turns at another hour.
+    static MasterMonth Month(List<LeaderboardUserData> rows, int back)
+    {
+        bool isNamed = DateTime.TryParseExact(rows.FirstOrDefault()?.info, "yyyyMM", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day);
+        return new(isNamed ? day : WeeklyContestManager.GetTimeUTC7().AddMonths(-back), [.. rows.Take(3)]);
     }
 }

@@ -6,10 +6,12 @@ public sealed partial class WeeklyContestManager
     static readonly TimeSpan zone = TimeSpan.FromHours(7), lastSecond = new(23, 59, 59);
 
     public static DateTime GetTimeLocal() => Time.DeviceNow;
+    /// <summary>The time in the servers' zone, where weeks and months turn.</summary>
+    public static DateTime GetTimeUTC7() => Time.Device.GetUtcNow().UtcDateTime + zone;
 
     public static TimeSpan GetTimeUntilNextSundayUTC7()
     {
-        var now = Time.Device.GetUtcNow().UtcDateTime + zone;
+        var now = GetTimeUTC7();
         var left = now.Date.AddDays(DaysToSunday(now)) + lastSecond - now;
         return left < TimeSpan.Zero ? left + TimeSpan.FromDays(7) : left;
     }
