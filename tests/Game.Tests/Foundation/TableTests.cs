@@ -34,6 +34,7 @@ public class TableTests
 
     [Theory]
     [InlineData("""[{"Level":5,"Time":"95.5"}]""", "95.5")]
+    [InlineData("""[null,{"Time":"95.5"}]""", "95.5")]
     [InlineData(null, null)]
     public void A_remote_table_or_none(string? reply, string? time)
     {

@@ -152,6 +152,18 @@ public sealed class TeamPanelTests : IDisposable
     }
 
     [Fact]
+    public void Empty_rows_are_skipped_and_no_wait_lasts_for_ages()
+    {
+        var (ann, bob) = (Player("Ann", residents: true).Found("Embers"), Player("Bob").Join(17));
+        bob.Play("tap Tab team; tap btnRequest; tap OK; type Hello; key Enter").AmongNonsense("wait 8; until 3h 59m");
+        ann.AmongNonsense("tap Tab team; until Hello; tap btnHelp; until 1/5; tap btnInfo; expect Bob; tap btnBack")
+            .AmongNonsense("tap Tab home; tap HomeTeamTreasureUI; tap actionButton; expect Ann; key Escape");
+        bob.Purse.SetResourceValue(CurrencyType.Life, 0);
+        bob.AmongNonsense("tap Tab home; until UICurrenctLife; tap UICurrenctLife; tap BtnHelpTeam; wait 1; expect Ann; tap Claim")
+            .Play("expect Received help");
+    }
+
+    [Fact]
     public void Without_a_network_the_page_says_so_until_there_is_one()
     {
         Player("Ann").Play("offline; tap Tab team; until Check your connection; online; until No team has room");

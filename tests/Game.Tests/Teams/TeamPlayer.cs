@@ -81,6 +81,13 @@ sealed class TeamPlayer : IDisposable
     public TeamPlayer RefusingEverything(string script) =>
         Over(new FaultyLine((_, _) => Task.FromResult(new HttpResponseMessage { Content = new StringContent("""{"stt":11}""") })), script);
 
+    /// <summary>Plays the lines while every list of rows begins with an empty one, and every wait lasts for ages.</summary>
+    public TeamPlayer AmongNonsense(string script) => Over(new FaultyLine(async (_, send) =>
+    {
+        string reply = (await (await send()).Content.ReadAsStringAsync()).Replace("[{", "[null,{");
+        return new() { Content = new StringContent(Regex.Replace(reply, """("(?:nA|tE|tN)":)[1-9]\d*""", "${1}9000000000000000000")) };
+    }), script);
+
     TeamPlayer Over(FaultyLine line, string script)
     {
         var sound = In(() => Http.Shared);

@@ -48,7 +48,7 @@ public static class ASheetTable
 
     static List<Dictionary<string, string>> ReadRows(string json)
     {
-        var rows = JsonSerializer.Deserialize<List<Dictionary<string, JsonElement>>>(json) ?? throw new JsonException("There is no table");
-        return [.. rows.Select(row => row.ToDictionary(cell => cell.Key, cell => cell.Value.ToString()))];
+        var rows = JsonSerializer.Deserialize<List<Dictionary<string, JsonElement>?>>(json) ?? throw new JsonException("There is no table");
+        return [.. rows.OfType<Dictionary<string, JsonElement>>().Select(row => row.ToDictionary(cell => cell.Key, cell => cell.Value.ToString()))];
     }
 }

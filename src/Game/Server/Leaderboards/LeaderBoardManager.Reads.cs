@@ -83,7 +83,7 @@ public sealed partial class LeaderBoardManager
                 });
                 return;
             }
-            var rows = board.Rows = [.. page.arr.OfType<LeaderboardUserApiData>().Select((row, i) => row.ToRow(i + 1))];
+            var rows = board.Rows = [.. page.arr.Select((row, i) => row.ToRow(i + 1))];
             if (board.Rank < 0) board.Rank = page.rk;
             ServerLogger.Log($"{Tag} {board.Name} leaderboard updated. User rank: {board.Rank}, Total users: {rows.Count}");
             tell(rows);
@@ -155,8 +155,7 @@ public sealed partial class LeaderBoardManager
         ServerLogger.Log($"{Tag} Monthly leaderboard updated. User rank: {monthlyRank}. "
             + $"Current month: {monthlyLeaderboard.Count} users. Historical months: {historicalMonthlyLeaderboards.Count}");
 
-        static List<LeaderboardUserData> Rows(List<MonthlyUserData?>? month) =>
-            [.. (month ?? []).OfType<MonthlyUserData>().Select((row, i) => row.ToRow(i + 1))];
+        static List<LeaderboardUserData> Rows(List<MonthlyUserData>? month) => [.. (month ?? []).Select((row, i) => row.ToRow(i + 1))];
     }
 
     /// <summary>Lets the player ask again well before a silent server's request is given up.</summary>

@@ -42,7 +42,7 @@ public sealed class MonthlyLeaderboardApiResponse : ProjectResponseModel<Monthly
 
 public sealed class LeaderboardData
 {
-    public List<LeaderboardUserApiData?> arr = [];
+    public List<LeaderboardUserApiData> arr = [];
     public int rk;
 }
 
@@ -58,9 +58,9 @@ public sealed class LeaderboardUserApiData
 
 public sealed class MonthlyLeaderboardData
 {
-    public List<MonthlyUserData?> arr = [];
+    public List<MonthlyUserData> arr = [];
     /// <summary>The best of each month, beginning with this one.</summary>
-    public List<List<MonthlyUserData?>?> h = [];
+    public List<List<MonthlyUserData>?> h = [];
     public int rk;
 }
 

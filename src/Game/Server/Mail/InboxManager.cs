@@ -79,7 +79,7 @@ public sealed class InboxManager : Utils.Singleton<InboxManager>
             reply =>
             {
                 if (ServerJson.Read<OrvexFetchInboxResponseModel>(reply) is { status: 0 } answer)
-                    take([.. answer.data?.arr.OfType<OrvexInboxModel>() ?? []]);
+                    take(answer.data?.arr ?? []);
                 else
                 {
                     ShowRefusal(reply);

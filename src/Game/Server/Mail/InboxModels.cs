@@ -46,5 +46,5 @@ public sealed class OrvexFetchInboxResponseModel : OrvexResponseModel<OrvexFetch
 
 public sealed class OrvexFetchInboxResponseDataModel
 {
-    public List<OrvexInboxModel?> arr = [];
+    public List<OrvexInboxModel> arr = [];
 }

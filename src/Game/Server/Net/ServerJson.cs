@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -8,7 +9,7 @@ namespace Tavolix.Server;
 
 /// <summary>
 /// Requests and replies as JSON, keyed by the names of their members in declared order. Reading is forgiving: a missing key or
-/// a null keeps the member's default, and numbers and texts stand in for each other, as the servers mix them.
+/// a null keeps the member's default, a list has no empty rows, and numbers and texts stand in for each other, as the servers mix them.
 /// </summary>
 public static class ServerJson
 {
@@ -21,7 +22,7 @@ public static class ServerJson
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         NumberHandling = JsonNumberHandling.AllowReadingFromString,
         Converters = { new TextOrNumber() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaultsOverNull } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaultsOverNull, SkipEmptyRows } },
     };
 
     public static string Write(object record) => JsonSerializer.Serialize(record, options);
@@ -43,6 +44,18 @@ public static class ServerJson
                 if (value is not null) set(record, value);
             };
         }
+    }
+
+    // A list within a list stays, though: months go by their place.
+    static void SkipEmptyRows(JsonTypeInfo type)
+    {
+        if (type is not { Kind: JsonTypeInfoKind.Enumerable, ElementType.IsClass: true } || type.ElementType.IsAssignableTo(typeof(IList))) return;
+        type.OnDeserialized = static rows =>
+        {
+            var list = (IList)rows;
+            for (int i = list.Count - 1; i >= 0; i--)
+                if (list[i] is null) list.RemoveAt(i);
+        };
     }
 
     sealed class TextOrNumber : JsonConverter<string>

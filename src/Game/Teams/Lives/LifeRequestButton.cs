@@ -34,9 +34,10 @@ public sealed class LifeRequestButton : Component
         if (TeamManager.Ins.SendHelpRequest(OnAnswered)) Waiting?.Invoke(true);
     }
 
-    /// <param name="moment">From when the player may ask; 0 for now.</param>
+    /// <param name="moment">From when the player may ask; 0 for now. No wait is longer than the usual one.</param>
     public void UpdateRequestUI(long moment)
     {
+        moment = Math.Min(moment, TeamTime.Now + UsualWait);
         bool mayAsk = moment <= TeamTime.Now;
         (btnRequest.IsInteractable, lblRequest.Node.IsActive, lbltimeCounter.Node.IsActive) = (mayAsk, mayAsk, !mayAsk);
         if (!mayAsk)

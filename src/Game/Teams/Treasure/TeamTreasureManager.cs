@@ -8,6 +8,8 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
 {
     /// <summary>Points of their own that a player needs to take from a chest, and to get a rank prize.</summary>
     public const int PointsForChest = 20, PointsForPrize = 10;
+    /// <summary>More than any cycle lasts, in milliseconds. A reply's longer times would be too long to be written.</summary>
+    const long LongestWait = 30 * TimeSpan.MillisecondsPerDay;
     /// <summary>The cycle whose rank prize was asked for and has not been granted yet.</summary>
     const string PendingClaimKey = "team_treasure_pending_claim";
 
@@ -109,7 +111,8 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
     {
         saveDataModel.teamTreasureData = new()
         {
-            players = reply.arr, tillNextMs = reply.tN, tillEndMs = reply.tE, onClaim = reply.oc, mode = reply.m, rank = reply.rk,
+            players = reply.arr, tillNextMs = Math.Min(reply.tN, LongestWait), tillEndMs = Math.Min(reply.tE, LongestWait),
+            onClaim = reply.oc, mode = reply.m, rank = reply.rk,
         };
         foreach (var (i, player) in reply.arr.Index()) player.rank = i + 1;
         // Before the event, or a new cycle's chests would be drawn as claimed.

@@ -61,7 +61,7 @@ public sealed partial class WeeklyContestManager
     void Take(WeeklyApiData board)
     {
         var record = saveDataModel;
-        if (board.arr is [{ } first, ..])
+        if (board.arr is [var first, ..])
         {
             (record.weekId, record.groupId) = (first.wk, first.gr);
             if (first.ti > 0 && first.ti < latestMoment)
@@ -76,7 +76,7 @@ public sealed partial class WeeklyContestManager
         SaveData();
         OnLeaderboardUpdated?.Invoke(record.leaderboard);
 
-        static IEnumerable<WeeklyUserRank> Rows(List<WeeklyUserData?> rows) => rows.OfType<WeeklyUserData>().Select((row, i) => row.ToRow(i + 1));
+        static IEnumerable<WeeklyUserRank> Rows(List<WeeklyUserData> rows) => rows.Select((row, i) => row.ToRow(i + 1));
     }
 
     /// <param name="isWatched">Shown at once; otherwise when the player is at home.</param>

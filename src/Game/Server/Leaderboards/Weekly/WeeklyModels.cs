@@ -47,7 +47,7 @@ public sealed class WeeklyApiResponse : ProjectResponseModel<WeeklyApiData>;
 public sealed class WeeklyApiData
 {
     /// <summary>This week's rows, and last week's.</summary>
-    public List<WeeklyUserData?> arr = [], pArr = [];
+    public List<WeeklyUserData> arr = [], pArr = [];
     /// <summary>The player's rank last week, 0 for none, and this week.</summary>
     public int pRk, rk;
 }
