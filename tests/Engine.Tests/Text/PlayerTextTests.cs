@@ -26,6 +26,19 @@ public class PlayerTextTests
     }
 
     [Fact]
+    public void A_torn_word_keeps_its_accents_on_their_letters()
+    {
+        var text = new ShapedText();
+        text.Shape(string.Concat(Enumerable.Repeat("e\u0302\u0301\u0323", 9)), rich: false, style);
+        var lines = new TextLines(text);
+        for (int width = 1; width < 300; width += 7)
+        {
+            lines.Break(width, style);
+            Assert.All(Enumerable.Range(0, lines.Count), i => Assert.True(text.Glyphs[lines[i].Start].Starts));
+        }
+    }
+
+    [Fact]
     public void A_character_that_no_font_has_is_a_box()
     {
         using var bitmap = new SKBitmap(60, 60);

@@ -163,6 +163,19 @@ public sealed class TeamPanelTests : IDisposable
             .Play("expect Received help");
     }
 
+    [Theory]
+    [InlineData("wwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwwww", 3)]
+    [InlineData("look: https://example.org/pictures/of-the-stall-123", 3)]
+    [InlineData("Xin chào", 1)]
+    public void A_message_is_as_large_without_spaces_as_with_them(string text, int lines)
+    {
+        using var run = new GameRun().Started();
+        var row = TeamChatCellUI.Build(run.World.Scene, isOwn: false);
+        row.InitData(new ChatMessage { t = text });
+        run.Hand.Frames();
+        Assert.Equal((40, lines), (row.txtMessage.Block.DrawnSize, row.txtMessage.Block.LineCount));
+    }
+
     [Fact]
     public void Without_a_network_the_page_says_so_until_there_is_one()
     {

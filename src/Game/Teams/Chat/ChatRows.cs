@@ -28,13 +28,15 @@ public sealed class TeamChatCellUI : ChatRow
     {
         var row = Kit.Area(parent, RowKit.RowWidth, UsualHeight);
         var (bubble, who, time) = Speaker(row, isOwn, MinWidth, UsualHeight);
+        var message = Kit.Text(bubble, "", Look.Text with { Size = 40 }).Literal()
+            .Align(HorizontalAlign.Left, VerticalAlign.Top).TopLeft(Side, HeadHeight);
+        message.Block.MinSize = message.Style.Size;   // the bubble grows instead, also for a word that is longer than a line
         return row.Add(new TeamChatCellUI
         {
             Who = who,
             bgChat = bubble,
             txtTimestamp = time,
-            txtMessage = Kit.Text(bubble, "", Look.Text with { Size = 40 }).Literal()
-                .Align(HorizontalAlign.Left, VerticalAlign.Top).TopLeft(Side, HeadHeight),
+            txtMessage = message,
         });
     }
 
