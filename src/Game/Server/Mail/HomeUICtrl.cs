@@ -43,7 +43,7 @@ public sealed class HomeUICtrl : Component
         else Toast.Show(NoConnection, "no-connection");
     }
 
-    // The cover comes with the end of the frame, so a second call may have been before it.
+    // A second call may have been before the cover, which comes with the end of the frame.
     void ShowMailbox()
     {
         if (PopupInboxCtrl.Instance is { } open) open.UpdateUIData();

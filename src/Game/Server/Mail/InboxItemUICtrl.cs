@@ -52,7 +52,7 @@ public sealed class InboxItemUICtrl : SlotBase<OrvexInboxModel>
         if (slotData is not { read: false } mail) return;
         InboxManager.Ins.ReadInboxToServer(mail, () =>
         {
-            // As for the mailbox, a second call may have been before the cover.
+            // A second call may have been before the cover.
             if (PopupInboxCtrl.Instance is not null && PopupInboxDetailCtrl.Instance is null)
                 PopupManager.Ins.CreateInstance<PopupInboxDetailCtrl>()?.Open(mail);
         }, onError: null);

@@ -57,7 +57,7 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
 
     /// <summary>Whether the player does nothing else meanwhile. Their ten seconds begin with the request, not when its turn comes.</summary>
     protected virtual bool IsAwaited(TRequest request) => false;
-    /// <summary>Whether it ends at once, however much time it has left.</summary>
+    /// <summary>Whether it ends at once, even if its reply is there.</summary>
     protected virtual bool IsGivenUp(TRequest request) => false;
     protected virtual void OnSending(TRequest request) { }
     protected abstract void OnEnded(TRequest request, bool isSuccess);
@@ -110,13 +110,14 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
 
     void Watch(Exchange exchange)
     {
-        if (exchange.Reply is var (isSuccess, text))
+        bool isGivenUp = IsGivenUp(exchange.Request);
+        if (!isGivenUp && exchange.Reply is var (isSuccess, text))
         {
             End(exchange, isSuccess, text);
             return;
         }
         exchange.Elapsed += Time.Delta;
-        if (exchange.Elapsed < serverTimeout && !IsGivenUp(exchange.Request)) return;
+        if (exchange.Elapsed < serverTimeout && !isGivenUp) return;
         ServerLogger.LogError(TimeoutLine);
         exchange.Abort.Cancel();
         End(exchange, false, Aborted);

@@ -58,7 +58,7 @@ public sealed partial class WeeklyContestManager : SingletonComponent<WeeklyCont
     void StartAfresh()
     {
         saveDataModel = new();
-        SaveData();
+        SaveDataImmediate();   // in one write with the news of other servers
     }
 
     public void StartAutoRefresh()
