@@ -13,6 +13,8 @@ public class IdentityTests : TestServers
 
         await Restart();
         Assert.Equal(id, (await Nobody.Do("gn", new { id = "secret-device" })).Number("nId"));
+        string hash = Convert.ToHexStringLower(Secrets.Hash("secret-device"));   // what a newer game sends
+        Assert.Equal(id, (await Nobody.Do("gn", new { id = hash })).Number("nId"));
     }
 
     [Fact]

@@ -13,8 +13,11 @@ static class Players
 {
     public static object Register(Call call)
     {
-        byte[] device = Secrets.Hash(call.Body.Text("id"));
-        long? id = call.Db.Row<long?>($"select id from players where device = {device}");
+        string sent = call.Body.Text("id");
+        byte[] device = Secrets.Hash(sent);
+        // Games used to send the device's secret. Now they send its hash, which is what we have stored of it.
+        byte[]? asBefore = sent.Length == 2 * device.Length && sent.All(char.IsAsciiHexDigit) ? Convert.FromHexString(sent) : null;
+        long? id = call.Db.Row<long?>($"select id from players where device in ({device}, {asBefore})");
         while (id is null)
         {
             // The game reads ids as 32-bit numbers, and keeps the id 1 off the boards.

@@ -6,12 +6,13 @@ public class IdentityTests
     static UserProfileDataSave Profile => UserProfileDataSave.Instance;
 
     [Fact]
-    public void A_new_player_registers_with_the_devices_secret_keeps_their_progress_and_says_nothing_at_the_next_launch()
+    public void A_new_player_registers_without_telling_the_devices_secret_keeps_their_progress_and_says_nothing_at_the_next_launch()
     {
         using var server = new ScriptedServer().Launch(() => Profile.Level.Value = 30);
         string secret = DeviceIdentity.Id, name = Profile.UserName;
         Assert.Equal("gn lg sg", server.Commands);
-        Assert.Equal($$"""{"cmd":"gn","id":"{{secret}}"}""", server.Bodies("gn")[0]);
+        Assert.Equal($$"""{"cmd":"gn","id":"{{DeviceIdentity.Fingerprint}}"}""", server.Bodies("gn")[0]);
+        Assert.All(server.Heard, request => Assert.DoesNotContain(secret, request.Body));
         Assert.Matches("^[A-Za-z]{6,14}[0-9]{2}$", name);
         Assert.StartsWith(
             $$"""{"cmd":"sg","id":"77","d":"{\"level\":30,\"avatar\":0,\"avatarFrame\":0,\"name\":\"{{name}}\",""", server.Bodies("sg")[0]);

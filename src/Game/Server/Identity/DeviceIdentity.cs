@@ -17,6 +17,9 @@ public static class DeviceIdentity
     /// <summary>A password: never log or show it.</summary>
     public static string Id => id.Value;
 
+    /// <summary>What the game's server knows the device by: a hash, since this travels over plain HTTP too.</summary>
+    public static string Fingerprint => Convert.ToHexStringLower(SHA256.HashData(Encoding.ASCII.GetBytes(Id)));
+
     static string ReadOrMake()
     {
         string path = Path.Combine(World.Current.DataFolder, FileName);

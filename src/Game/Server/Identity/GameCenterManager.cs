@@ -6,7 +6,7 @@ namespace Tavolix.Server;
 /// </summary>
 public sealed class GameCenterManager : SingletonComponent<GameCenterManager>
 {
-    /// <summary>What the player registers with; empty until <see cref="IsGetData"/>.</summary>
+    /// <summary>A new profile's player id; empty until <see cref="IsGetData"/>.</summary>
     public string userID { get; private set; } = "";
     /// <summary>What the player logs in to the backend with; empty until a sign-in has answered.</summary>
     public string userID_DataServer { get; private set; } = "";

@@ -1,6 +1,6 @@
 namespace Tavolix.Server;
 
-/// <param name="id">The device's.</param>
+/// <param name="id">The device's <see cref="DeviceIdentity.Fingerprint"/>.</param>
 public sealed record IdRequestModel(string cmd, string id);
 
 public sealed class IdResponseModel : ProjectResponseModel<IdResponseData>;

@@ -101,9 +101,7 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
     {
         await Wait.FrameEnd(Life);
         await Wait.Until(() => HasPlatformIdentity, Life);
-        var request = OrvexServerProjectApi.Request(OnRegistered, _ => FailRegistration("Register user request failed"));
-        (request.jsonRequest, request.holdsSecret) = (ServerJson.Write(new IdRequestModel("gn", GameCenterManager.Instance!.userID)), true);
-        Server.SendWebRequest(request);
+        Server.Send(new IdRequestModel("gn", DeviceIdentity.Fingerprint), OnRegistered, _ => FailRegistration("Register user request failed"));
     }
 
     void OnRegistered(string reply)

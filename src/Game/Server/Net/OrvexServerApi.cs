@@ -21,7 +21,7 @@ public sealed class OrvexServerApi : ServerClient<OrvexServerApi, WebRequest>
 
     public override void SendWebRequest(WebRequest request)
     {
-        ServerLogger.LogError($"OrvexServerApi : SendRequest {request.ForLog}");
+        ServerLogger.LogError($"OrvexServerApi : SendRequest {request.jsonRequest}");
         base.SendWebRequest(request);
     }
 

@@ -22,7 +22,7 @@ public sealed class OrvexServerProjectApi : ServerClient<OrvexServerProjectApi, 
 
     protected override void OnFirstRun() => StartPump().Forget();
 
-    protected override void OnSending(WebRequestM request) => ServerLogger.LogError($"OrvexServerProjectApi : SendRequest {request.ForLog}");
+    protected override void OnSending(WebRequestM request) => ServerLogger.LogError($"OrvexServerProjectApi : SendRequest {request.jsonRequest}");
 
     protected override void OnEnded(WebRequestM request, bool isSuccess)
     {

@@ -11,10 +11,6 @@ public abstract class ServerRequest
     public Action? callbackSuccess, callbackError;
     /// <summary>Covers the screen meanwhile and tells of a failure. Only the maker's client looks at it.</summary>
     public bool showLoading = true;
-    /// <summary>Keeps the body out of the log.</summary>
-    public bool holdsSecret;
-
-    internal string ForLog => holdsSecret ? "(secret)" : jsonRequest;
 }
 
 /// <summary>A request to the maker's server.</summary>
