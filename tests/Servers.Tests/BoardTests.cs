@@ -51,6 +51,8 @@ public class BoardTests : TestServers
         await ann.Do("stm", new { n = "Annie", a = 7, e = 4, cc = "vn", sc = 1 });
         Assert.Equal("\"Annie\" 7 5 1 4 \"de\" 202603", (await ann.Do("rtm")).Rows()[0].Pick("n a f b e cc mk"));
         Assert.Equal("\"Annie\" 7 \"de\"", (await Read(ann)).Rows()[0].Pick("name ava cc"));
+        await Push(ann, 9, name: "Fifteen letters🍢 and more");
+        Assert.Equal("Fifteen letters", (await Read(ann)).Rows()[0].Text("name"));
     }
 
     [Theory]

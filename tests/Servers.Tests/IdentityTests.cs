@@ -28,6 +28,7 @@ public class IdentityTests : TestServers
         var copy = await Nobody.Do("lg", new { id = ann.Id });
         Assert.Equal(("a\0'é\"", "\"10\" 2 0"), (copy.Text("d"), copy.Pick("aV vrs pl")));
         Assert.Equal("\"13\"", (await Send("5", "sg", new { d = "x", vrs = 1 })).Pick("stt"));
+        Assert.Equal("\"11\"", (await Send(ann.Id, "sg", new { d = new string('x', 60_000), vrs = 1 })).Pick("stt"));
     }
 
     [Fact]

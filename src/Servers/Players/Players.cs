@@ -11,6 +11,9 @@ sealed record Looks(string Id, string Name, int Avatar, int Frame, int Badge, in
 /// <summary>Registers players and keeps the one record of each, from which all rows on boards and in teams are drawn.</summary>
 static class Players
 {
+    /// <summary>The game lets nobody choose a longer one.</summary>
+    const int LongestName = 16;
+
     public static object Register(Call call)
     {
         string sent = call.Body.Text("id");
@@ -53,11 +56,14 @@ static class Players
     public static void UpdateFromContest(Call call) => Update(call, call.Body.Name("n"), call.Body.OptionalNumber("a"),
         call.Body.OptionalNumber("f"), call.Body.OptionalNumber("b", min: -1), call.Body.OptionalNumber("e"));
 
-    /// <summary>What is null stays as it is.</summary>
-    public static void Update(Call call, string? name = null, long? avatar = null, long? frame = null, long? badge = null, long? effect = null) =>
+    /// <summary>What is null stays as it is. Too long a name is cut, since old saves may hold one.</summary>
+    public static void Update(Call call, string? name = null, long? avatar = null, long? frame = null, long? badge = null, long? effect = null)
+    {
+        if (name?.Length > LongestName) name = name[..(char.IsHighSurrogate(name[LongestName - 1]) ? LongestName - 1 : LongestName)];
         call.Db.Run($"""
             update players set name = coalesce({name}, name), avatar = coalesce({avatar}, avatar), frame = coalesce({frame}, frame),
                 badge = coalesce({badge}, badge), effect = coalesce({effect}, effect)
             where id = {call.Sender}
             """);
+    }
 }

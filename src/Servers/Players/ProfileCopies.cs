@@ -3,6 +3,9 @@ namespace Tavolix.Servers;
 /// <summary>The small copy of a profile that other players see on its card. It is kept as sent, unread.</summary>
 static class ProfileCopies
 {
+    /// <summary>Several times what the game writes.</summary>
+    const int LongestBlob = 2000;
+
     sealed record Copy(string Blob, long Version, string AppVersion, int Platform);
 
     public static object Load(Call call)
@@ -18,7 +21,7 @@ static class ProfileCopies
         var body = call.Body;
         call.Db.Run($"""
             replace into profiles (player, blob, version, app_version, platform)
-            values ({call.Sender}, {body.Text("d")}, {body.Number("vrs", max: long.MaxValue)},
+            values ({call.Sender}, {body.Text("d", LongestBlob)}, {body.Number("vrs", max: long.MaxValue)},
                 {body.OptionalNumber("aV") ?? 0}, {body.OptionalNumber("pl") ?? 0})
             """);
         return Call.Done;

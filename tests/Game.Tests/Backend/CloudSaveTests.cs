@@ -166,6 +166,31 @@ public class CloudSaveTests
         }
     }
 
+    [Fact]
+    public void Save_replaces_a_copy_that_cannot_be_read_and_never_makes_one()
+    {
+        using var servers = new LocalServers();
+        using var run = Launch(servers, level: 8);
+        var players = run.Finish(GameBackendSetup.Resolve<IPlayerService>());
+        Press(run, "SaveDataBtn", "Saved in the cloud!");
+        foreach (bool isKnown in new[] { false, true })
+        {
+            run.Finish(players.UpsertMyPlayerSave(new() { data = "{", version = "9920251215000000", force = true }, null, null));
+            if (isKnown) Press(run, "SyncDataBtn", "cannot be read");
+            Press(run, "SaveDataBtn", "Saved in the cloud!");
+            Assert.Equal(8, CloudLevel(run));
+        }
+
+        run.ExpectError("Failed to get user data");
+        UserProfileDataSave.Instance.Level.Value = 1_000_000;
+        Press(run, "SaveDataBtn", "Not saved");
+        Assert.Equal(8, CloudLevel(run));
+
+        (UserProfileDataSave.Instance.Level.Value, UserProfileDataSave.Instance.UserName.Value) = (9, new string('x', 101));
+        Press(run, "SaveDataBtn", "Saved in the cloud!");
+        Assert.Equal(9, CloudLevel(run));
+    }
+
     static GameRun Launch(LocalServers servers, int? level = null, GameRun? deviceOf = null, bool developer = false)
     {
         var run = new GameRun(new Options { Server = servers.Address, Clock = servers.Clock, Level = level, Developer = developer }, () =>

@@ -80,6 +80,26 @@ public class IdentityTests
         Assert.Equal(("5", 90, 4, 500, 2), (other!.ServerId, other.Level.Value, other.AvatarIndex.Value, other.TotalCoinEarn, other.HelpSend));
     }
 
+    [Theory]
+    [InlineData(16, true)]
+    [InlineData(17, false)]
+    [InlineData(1, false)]
+    [InlineData(60_000, false)]
+    public void Anybody_can_write_a_copy_so_a_name_that_the_form_refuses_is_not_adopted_and_a_long_one_of_others_is_cut(int letters, bool isAdopted)
+    {
+        string name = new('x', letters);
+        using var server = new ScriptedServer
+        {
+            Replies = { ["lg"] = $$$"""{"stt":"0","d":{"d":"{\"level\":9,\"name\":\"{{{name}}}\"}","vrs":7}}""" },
+        }.Launch(static () => Profile.UserName.Value = "Ada");
+        Assert.Equal(isAdopted ? name : "Ada", Profile.UserName);
+
+        UserProfileDataSave? other = null;
+        Manager.GetProfileData("5", profile => other = profile);
+        server.Run.Frames(3);
+        Assert.Equal(letters > 16 ? "xxxxxxxxxxxxxxxx…" : name, other!.UserName);
+    }
+
     [Fact]
     public void A_registered_player_does_not_wait_for_a_silent_server()
     {

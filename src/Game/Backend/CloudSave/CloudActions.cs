@@ -3,17 +3,18 @@ namespace Tavolix.Backend;
 /// <summary>What the cloud's buttons in the settings and the developer panel do. Each ends in a window or a toast.</summary>
 public static class CloudActions
 {
-    const int Saved = 2810, Unreachable = 2811, NewerInCloud = 2812, NoCopy = 2813, Same = 2814, Damaged = 2815;
+    const int Saved = 2810, Unreachable = 2811, NewerInCloud = 2812, NoCopy = 2813, Same = 2814, Damaged = 2815, Unsound = 2816;
 
     static UserDataManager Cloud => UserDataManager.Instance;
 
-    /// <summary>The player asks for this very state to be kept, so it also replaces a copy that is known to have got further.</summary>
+    /// <summary>The player asks for this very state to be kept, so it also replaces a copy that is known to have got further, or is damaged.</summary>
     public static Task AsyncSaveData() => Run(static async () =>
     {
         if (!Cloud.IsDownloadedDataFromServer()) await Cloud.DownloadUserDataFromServer(false, false);
         bool force = Cloud.dataUserFromServer?.Level.Value > Cloud.GetCurrentLevelUserFromLocal();
         Log.Info($"SaveData: UploadUserDataToServer with force = {(force ? "true" : "false")}");
-        return await Cloud.UploadUserDataToServer(force, true);
+        var outcome = await Cloud.UploadUserDataToServer(force, true);
+        return outcome == CloudOutcome.NewerInCloud && await Cloud.IsCopyDamaged() ? await Cloud.UploadUserDataToServer(true, true) : outcome;
     });
 
     public static Task SyncData() => Run(static () => Cloud.Download(true, true));
@@ -36,6 +37,7 @@ public static class CloudActions
             case CloudOutcome.NoCopy: Toast.Show(NoCopy, "cloud/cloud"); break;
             case CloudOutcome.NewerInCloud: Toast.Show(NewerInCloud, "cloud/cloud"); break;
             case CloudOutcome.Damaged: Toast.Show(Damaged, "alert"); break;
+            case CloudOutcome.Unsound: Toast.Show(Unsound, "alert"); break;
             case CloudOutcome.Unreachable: Toast.Show(Unreachable, "no-connection"); break;
         }
     }

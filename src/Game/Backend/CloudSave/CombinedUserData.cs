@@ -9,7 +9,6 @@ public sealed class CombinedUserData
     const string UserKey = "userdata", ResourceKey = "resourcedata", ProfileKey = "profiledata", EffectNameKey = "effectnamedata";
     /// <summary>A little further on, a version no longer fits 64 bits.</summary>
     const int LastLevel = 90_000;
-    const int LongestName = 100;
 
     bool isDamaged;
 
@@ -32,8 +31,7 @@ public sealed class CombinedUserData
             Log.Warning("LoadDataFromJson: Failed to parse main JSON structure");
             return;
         }
-        User = Read<UserProfileDataSave>(root, UserKey, "UserProfile", nameof(UserProfileDataSave.Level),
-            user => user.Level <= LastLevel && user.UserName.Value.Length <= LongestName);
+        User = Read<UserProfileDataSave>(root, UserKey, "UserProfile", nameof(UserProfileDataSave.Level), user => user.Level <= LastLevel);
         Resources = Read<ResourceDataSave>(root, ResourceKey, "Resource", nameof(ResourceDataSave.Resources));
         Profile = Read<ProfileDataSave>(root, ProfileKey, "Profile", nameof(ProfileDataSave.AvatarDatas));
         EffectName = Read<EffectNameDataSave>(root, EffectNameKey, "EffectName", nameof(EffectNameDataSave.EffectNameDataSaveDetails));

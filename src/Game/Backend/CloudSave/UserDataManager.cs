@@ -4,7 +4,7 @@ using Tavolix.GameBackendModule;
 
 namespace Tavolix.Backend;
 
-public enum CloudOutcome { Unreachable, Saved, NewerInCloud, NoCopy, Damaged, Same, Different }
+public enum CloudOutcome { Unreachable, Saved, NewerInCloud, NoCopy, Damaged, Unsound, Same, Different }
 
 /// <summary>Uploads, downloads, applies and deletes the copy of the save on the server. It starts nothing itself, and settles no conflict.</summary>
 public sealed class UserDataManager : DDOLSingleton<UserDataManager>
@@ -45,10 +45,11 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     /// <summary>The version is the level followed by the time, so without force the servers keep a copy that has got further.</summary>
     public async Task<CloudOutcome> UploadUserDataToServer(bool forceSave, bool isShowWaiting)
     {
-        if (GetUserData() is not { } document)
+        // What no game could read back must not take the place of a good copy.
+        if (GetUserData() is not { } document || !new CombinedUserData(document).IsWhole)
         {
             Log.Error("UploadUserDataToServer: Failed to get user data");
-            return CloudOutcome.Unreachable;
+            return CloudOutcome.Unsound;
         }
         string time = DateTimeManager.UtcNow.ToString(TimePattern, CultureInfo.InvariantCulture);
         Node.World.Preferences.SetText(LastSaveTimeKey, time);
@@ -81,7 +82,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     /// <summary>Downloads the copy and compares it with the device's save; when asked to, the player chooses if they differ.</summary>
     public async Task<CloudOutcome> Download(bool isOpenModalSyncData, bool isShowWaiting)
     {
-        var reply = await Ask<IPlayerService, PlayerSave>(isShowWaiting, (players, ok, failed) => players.GetMyPlayerSave(ok, failed));
+        var reply = await AskForCopy(isShowWaiting);
         if (!reply.success)
         {
             string why = string.IsNullOrEmpty(reply.message) ? "No data received from server" : reply.message;
@@ -99,6 +100,14 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
         await Wait.Frame(Life);
         if (outcome == CloudOutcome.Different && isOpenModalSyncData && AuthManager.Instance.IsAuthenticated()) OpenModalSyncData().Forget();
         return outcome;
+    }
+
+    /// <summary>Asks for the server's copy as it is now, and keeps nothing of it.</summary>
+    /// <returns>Whether there is one that no game can read.</returns>
+    public async Task<bool> IsCopyDamaged()
+    {
+        var reply = await AskForCopy(isShowWaiting: false);
+        return reply is { success: true, data.data: { } document } && !new CombinedUserData(document).IsWhole;
     }
 
     /// <summary>Lets the player choose between the downloaded copy and the device's save.</summary>
@@ -159,6 +168,9 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
         Log.Info("DeleteDataUserFromServer: Successfully deleted user data from server and cleared local data");
         return true;
     }
+
+    static Task<ApiResponse<PlayerSave>> AskForCopy(bool isShowWaiting) =>
+        Ask<IPlayerService, PlayerSave>(isShowWaiting, (players, ok, failed) => players.GetMyPlayerSave(ok, failed));
 
     /// <summary>Sends one request, and gives an error as a reply that did not succeed.</summary>
     static async Task<ApiResponse<T>> Ask<TService, T>(bool isShowWaiting, Func<TService, OnReply<T>, OnError, Task> send) where TService : notnull

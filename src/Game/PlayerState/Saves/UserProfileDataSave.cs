@@ -4,6 +4,8 @@ namespace Tavolix.PlayerState;
 public sealed class UserProfileDataSave : SharedDataSave<UserProfileDataSave>
 {
     public const string NoName = "Player";
+    /// <summary>No player can have chosen a longer one.</summary>
+    const int LongestName = 100;
 
     public ReactiveValue<string> UserName { get; set; } = new(NoName);
     public ReactiveValue<string> PlayerID { get; set; } = new("");
@@ -53,6 +55,7 @@ public sealed class UserProfileDataSave : SharedDataSave<UserProfileDataSave>
 
     public override void Mend()
     {
+        if (UserName.Value.Length > LongestName) UserName.Value = NoName;
         Level.Value = Math.Max(1, Level);
         foreach (var count in new[] { PlayedLevel, Retry, WinStreak }) count.Value = Math.Max(0, count);
     }

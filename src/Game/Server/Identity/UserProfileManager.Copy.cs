@@ -33,7 +33,8 @@ public sealed partial class UserProfileManager
             {
                 ServerLogger.Log($"User Save Data: {reply}");
                 (Profile.isSyncServerData, Profile.versionSave) = (true, Math.Max(Profile.versionSave, copy.vrs));
-                if (ServerJson.Read<UserProfileSaveServer>(copy.d) is { name: not "" } stored) Profile.UserName.Value = stored.name;
+                // Anybody can have written it.
+                if (ServerJson.Read<UserProfileSaveServer>(copy.d) is { name: var name } && PlayerName.IsAllowed(name)) Profile.UserName.Value = name;
                 Profile.SaveData();
                 onLoadSuccess?.Invoke();
             }

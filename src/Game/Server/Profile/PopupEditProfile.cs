@@ -6,7 +6,6 @@ namespace Tavolix.Server;
 /// <summary>The editor of the player's name and looks. Locked things can be tried on, but not saved.</summary>
 public sealed partial class PopupEditProfile : Component
 {
-    const int ShortestName = 2, LongestName = 16;
     const int HowToCollect = 394, BadLength = 1423, Updated = 1424, UpdateFailed = 1425;
     const float AlertDisplayTime = 2, HintSeconds = 0.3f;
     static readonly SKColor successColor = SKColors.Lime, failColor = SKColors.Red;
@@ -135,7 +134,7 @@ public sealed partial class PopupEditProfile : Component
     {
         if (isProcessing || Groups.Any(group => group.IsLocked)) return;
         string name = inputName.Text;
-        if (name.Length is < ShortestName or > LongestName)
+        if (!PlayerName.IsAllowed(name))
         {
             ShowAlert(BadLength, failColor);
             return;
