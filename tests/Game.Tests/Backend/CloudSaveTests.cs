@@ -173,7 +173,7 @@ public class CloudSaveTests
         using var run = Launch(servers, level: 8);
         var players = run.Finish(GameBackendSetup.Resolve<IPlayerService>());
         Press(run, "SaveDataBtn", "Saved in the cloud!");
-        foreach (bool isKnown in new[] { false, true })
+        foreach (bool isKnown in new[] { true, false })
         {
             run.Finish(players.UpsertMyPlayerSave(new() { data = "{", version = "9920251215000000", force = true }, null, null));
             if (isKnown) Press(run, "SyncDataBtn", "cannot be read");

@@ -4,6 +4,7 @@ using Tavolix.GameBackendModule;
 
 namespace Tavolix.Backend;
 
+/// <summary>Damaged is the copy on the server, unsound the save on this device.</summary>
 public enum CloudOutcome { Unreachable, Saved, NewerInCloud, NoCopy, Damaged, Unsound, Same, Different }
 
 /// <summary>Uploads, downloads, applies and deletes the copy of the save on the server. It starts nothing itself, and settles no conflict.</summary>
@@ -103,7 +104,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     }
 
     /// <summary>Asks for the server's copy as it is now, and keeps nothing of it.</summary>
-    /// <returns>Whether there is one that no game can read.</returns>
+    /// <returns>Whether there is one that cannot be read.</returns>
     public async Task<bool> IsCopyDamaged()
     {
         var reply = await AskForCopy(isShowWaiting: false);

@@ -23,7 +23,7 @@ public static class ServerJson
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         NumberHandling = JsonNumberHandling.AllowReadingFromString,
         Converters = { new TextOrNumber() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaultsOverNull, SkipEmptyRows } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { MendValues, SkipEmptyRows } },
     };
 
     public static string Write(object record) => JsonSerializer.Serialize(record, options);
@@ -35,7 +35,7 @@ public static class ServerJson
         catch (JsonException) { return null; }
     }
 
-    static void KeepDefaultsOverNull(JsonTypeInfo type)
+    static void MendValues(JsonTypeInfo type)
     {
         foreach (var member in type.Properties)
         {
