@@ -118,6 +118,21 @@ public class MoonCakeTests
         Assert.Equal((100 - 2 * 18, before + 2), (Cakes, swaps.Value));
     }
 
+    [Theory]
+    [InlineData(9)]
+    [InlineData(10)]
+    public void A_look_that_is_owned_stays_sold_out_in_the_next_window(int offer)
+    {
+        using var run = FestivalRun.Start(30, now: monday);
+        PlayerResourceManager.Instance.SetResourceValue(CurrencyType.MoonCake, 1000);
+        run.Finish(Manager.ExchangeGift(Offer(offer)));
+        run.TakeReward();
+        run.Relaunch(daysLater: 7);
+        int before = Cakes;
+        run.Finish(Manager.ExchangeGift(Offer(offer)));
+        Assert.Equal((before, 0, 5), (Cakes, MoonCakeManager.ExchangesLeft(Offer(offer)), MoonCakeManager.ExchangesLeft(Offer(7))));
+    }
+
     [Fact]
     public void Two_adverts_asked_for_at_once_do_not_pass_the_limit()
     {
