@@ -83,7 +83,10 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     Vector2 OffsetOf(Node item)
     {
         Layout.ArrangeNow(Content);
-        var middle = Node.ToLocal(item.ToWorld(Middle(item.Rect)));
+        // Not by way of the world, where a window that is about to open has no size.
+        var middle = Middle(item.Rect);
+        for (var node = item; node != Node; node = node.Parent!)
+            middle = node.LocalPosition + Vector3.Transform(middle * node.LocalScale, node.LocalRotation);
         var view = Middle(Node.Rect);
         return Vector2.Clamp(Scroll + new Vector2(middle.X - view.X, view.Y - middle.Y), Vector2.Zero, Hidden);
     }

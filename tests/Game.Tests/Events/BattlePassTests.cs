@@ -19,6 +19,7 @@ public class BattlePassTests
     [Theory]
     [InlineData(0, 0, 0, 0, "0/1")]
     [InlineData(0, 10, 8, 1, "1/2")]
+    [InlineData(12, 0, 12, 0, "0/2")]
     [InlineData(29, 9, 30, 0, "6/6")]   // the rest is dropped
     [InlineData(30, 3, 30, 3, "6/6")]
     public void Opening_turns_stars_into_steps(int step, int stars, int reached, int left, string bar)
@@ -30,6 +31,7 @@ public class BattlePassTests
         var body = World.Current.Find<BattlePassMain>()!;
         Assert.Same(body.BattlePassElementsPool[reached], Assert.Single(body.BattlePassElementsPool, row => row.isLockReward));
         Assert.Equal(reached + 1, body.BattlePassElementsPool.Count(row => row.FreeBattlePassElement.buttonReceive is not null));
+        Assert.True(run.See().Shows(body.BattlePassElementsPool[reached].Medal.Node));
         Assert.True(body.ScrollRect.IsEnabled);
     }
 
