@@ -77,6 +77,14 @@ public class BattlePassTests
     }
 
     [Fact]
+    public void Premium_is_off_sale_once_its_season_has_ended()
+    {
+        using var run = FestivalRun.Start();
+        run.Play($"tap BattlePassBtn; tap Get Premium; skip {28 * 24}; tap btnBuy; expect window ModalBattlePass; absent Get Premium");
+        run.Play("tap BtnPremiumPass; tap showRewardDetailBtn; expect window ModalBattlePass");
+    }
+
+    [Fact]
     public void The_badge_counts_what_waits_and_a_new_season_clears_it_all()
     {
         using var run = FestivalRun.Start();

@@ -83,7 +83,7 @@ public sealed class BattlePassElementDetail : Component
     Task ShowRewardDetail()
     {
         // The first premium ticket is a way to the purchase too.
-        if (BattlePassDetail.rewardIndex == 0 && Pass.IsLocked(BattlePassDetail)) return BattlePassMain.OnPremiumPass();
+        if (BattlePassDetail.rewardIndex == 0 && Pass.IsLocked(BattlePassDetail) && Pass.IsPremiumOnSale) return BattlePassMain.OnPremiumPass();
         Prize.ShowRewardDetail();
         return Task.CompletedTask;
     }

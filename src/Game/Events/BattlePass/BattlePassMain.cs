@@ -32,7 +32,6 @@ public sealed class BattlePassMain : Component
 
         BtnPremiumPass.SetOnClickDestination(OnPremiumPass).RegisterTo(open);
         BtnActivePremiumPass.SetOnClickDestination(OnPremiumPass).RegisterTo(open);
-        BtnActivePremiumPass.Node.IsActive = !Save.BattlePassPremium;
         BattlePassDataManager.Instance.BattlePassPremiumActive.Skip(1).Subscribe(UnlockPremiumPass).RegisterTo(open);
 
         // Rows above the highest claim count as new each time.
@@ -47,12 +46,13 @@ public sealed class BattlePassMain : Component
     }
 
     public static Task OnPremiumPass() =>
-        Save.BattlePassPremium ? Task.CompletedTask : GameWindows.Modals.PushAsync<ModalConfirmBattlePass>();
+        Pass.IsPremiumOnSale ? GameWindows.Modals.PushAsync<ModalConfirmBattlePass>() : Task.CompletedTask;
+
+    protected override void OnFrame() => BtnActivePremiumPass.Node.IsActive = Pass.IsPremiumOnSale;
 
     void UnlockPremiumPass(bool active)
     {
         if (!active) return;
-        BtnActivePremiumPass.Node.IsActive = false;
         Host.Cheer();
         foreach (var row in BattlePassElementsPool) row.PremiumBattlePassElement.UnlockElement();
     }

@@ -54,6 +54,8 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
     }
 
     public bool IsBetweenEvent(DateTime now) => Season.Contains(now);
+    /// <summary>Not once the season has ended, though the pass stays open until the next launch: that would take premium away again.</summary>
+    public bool IsPremiumOnSale => !Save.BattlePassPremium && IsBetweenEvent(DateTimeManager.UtcNow);
     public bool IsBattlePassActive() => IsInitialize.Value;
     public string FormatTimeRemaining() => DataTimeHelper.TimeSpanToStringUI(Season.Left);
 

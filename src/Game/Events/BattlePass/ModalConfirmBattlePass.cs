@@ -24,9 +24,11 @@ public static partial class ModalConfirmBattlePassContext
             View.txtPrice.Text = Model.ShopPackageDataConfig?.StorePrice() ?? "";
         }
 
-        void OnBuyBattlePass()
+        Task OnBuyBattlePass()
         {
+            if (!BattlePassManager.Instance.IsPremiumOnSale) return CloseAsync();
             if (Model.ShopPackageDataConfig is { priceType: PriceType.IAP } package) package.Buy(OnPurchaseSuccess);
+            return Task.CompletedTask;
         }
 
         void OnPurchaseSuccess()
