@@ -11,8 +11,8 @@ public static class SystemClockTests
     public static async Task A_night_of_sleep_counts()
     {
         if (!OperatingSystem.IsLinux()) return;
-        using var slept = Process.Start(new ProcessStartInfo("unshare",
-            ["--map-root-user", "--time", "--boottime=28800", "dotnet", typeof(SystemClockTests).Assembly.Location]) { RedirectStandardOutput = true })!;
+        string[] program = ["--map-root-user", "--time", "--boottime=28800", "dotnet", typeof(SystemClockTests).Assembly.Location];
+        using var slept = Process.Start(new ProcessStartInfo("unshare", program) { RedirectStandardOutput = true })!;
         string hours = await slept.StandardOutput.ReadToEndAsync();
         if (hours != "") Assert.Equal(Hours + 8, double.Parse(hours), 0.1);
     }
