@@ -9,7 +9,7 @@ static class PanelAdsTest
 
     public static void Build(Func<string, DeveloperSection> section)
     {
-        FullScreen(section("Full-screen adverts"));
+        FullScreen(section("Full-screen ads"));
         Banner(section("Banner"));
         Collapsible(section("Collapsible banner"));
         Rectangle(section("Medium rectangle"));

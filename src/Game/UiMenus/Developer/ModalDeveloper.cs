@@ -27,7 +27,7 @@ public static class ModalDeveloperContext
     /// <summary>A feature builds its section in its own folder and gets one line here.</summary>
     static void Fill(Node list)
     {
-        SettingCheatObject.Build(new(list, "Levels"), new(list, "Saves"), new(list, "Adverts of the game"));
+        SettingCheatObject.Build(new(list, "Levels"), new(list, "Saves"), new(list, "Ads of the game"));
         MoonCakeCheat.Build(new(list, "MoonCake"));
         WeeklyContestCheat.Build(new(list, "Weekly contest"));
         RodudiVoduCheat.Build(new(list, "RodudiVodu"));
