@@ -2,7 +2,7 @@ namespace Tavolix.Shell;
 
 public static partial class ActivityBlockContext
 {
-    const int NoVideo = 1034, PleaseWait = 1022, Loading = 1019;
+    const int NoAdvert = 1034, PleaseWait = 1022, Loading = 1019;
 
     public sealed partial class UIView
     {
@@ -45,7 +45,7 @@ public static partial class ActivityBlockContext
     {
         var notice = Kit.Body(main, 860, 140, Look.Counter).Hidden();
         Kit.Icon(notice, "ad", 100).Left(50);
-        Kit.Text(notice, NoVideo, Look.Heading).Fill(new Edges(170, 10, 50, 14));
+        Kit.Text(notice, NoAdvert, Look.Heading).Fill(new Edges(170, 10, 50, 14));
         return notice.Node.Add<Group>();
     }
 
