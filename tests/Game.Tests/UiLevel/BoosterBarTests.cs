@@ -60,11 +60,13 @@ public class BoosterBarTests
             (test.Game.IsPauseGame.Value, test.Game.GetUsedBooster(BoosterType.Pack), Stock.GetReactiveValue(CurrencyType.Money).Value));
     }
 
-    [Fact]
-    public void A_torch_is_not_spent_when_there_is_nothing_to_break()
+    [Theory]
+    [InlineData(BoosterType.Wand)]
+    [InlineData(BoosterType.IndicatedPack)]
+    public void A_booster_is_not_spent_when_there_is_nothing_to_choose(BoosterType type)
     {
-        using var test = new PlayedScreen();
-        test.Run.Tap(test.Booster(BoosterType.Wand).Node);
-        Assert.Equal(0, test.Game.GetUsedBooster(BoosterType.Wand));
+        using var test = new PlayedScreen(LevelSketch.Of("200 - -", "0 1 2/0 1 2/0 1 2").WithClosedLid(1));
+        test.Run.Tap(test.Booster(type).Node);
+        Assert.Equal((0, false), (test.Game.GetUsedBooster(type), test.Game.IsPauseGame.Value));
     }
 }

@@ -91,6 +91,42 @@ public class BoosterShowTests
         Assert.Equal(isServed ? 1 : 0, test.Game.SkewerCurrentResolveAmount.Value);
     }
 
+    /// <summary>A key makes way for a layer that comes up while the player is to choose.</summary>
+    [Theory]
+    [InlineData(BoosterType.IndicatedPack, "1 1 1", "201 - -", false)]      // it leaves, and all else lies under the lid
+    [InlineData(BoosterType.IndicatedPack, "1 1 3", "201 - -", true)]
+    [InlineData(BoosterType.Wand, "1 1 1", "2f - -", false)]                // it leaves, and melts the last ice
+    [InlineData(BoosterType.Wand, "1 1 3f", "2 - -", true)]
+    public void A_choice_ends_unused_when_nothing_is_left_to_choose(BoosterType type, string next, string open, bool isLeft)
+    {
+        using var test = new PlayedScreen(LevelSketch.Of($"200 - -/{next}", open, "0 1 2/0 1 2/0 1 2").WithClosedLid(2));
+        test.Slot(1, 0).Skewer!.SkewerFrozenStack.SetFrozenStack(type == BoosterType.Wand ? 1 : 0);
+        float owned = Stock.GetReactiveValue(type);
+        test.Tap(test.Slot(0, 0));
+        test.Tap(test.Slot(1, 1));
+        test.Run.Seconds(0.4);
+        test.Run.Tap(test.Booster(type).Node);
+        Assert.True(test.Game.IsPauseGame);
+        test.Run.Seconds(4);
+        Assert.Equal((isLeft, isLeft, isLeft, isLeft ? owned - 1 : owned),
+            (test.Game.IsPauseGame, test.Game.BlockInput, test.View.BoosterSelectedBlock.IsActive, Stock.GetReactiveValue(type).Value));
+    }
+
+    [Fact]
+    public void A_level_that_ends_meanwhile_gives_the_booster_back()
+    {
+        using var test = new PlayedScreen(LevelSketch.Of("200 - -/1 1 1", "201 - -"));
+        float owned = Stock.GetReactiveValue(BoosterType.Wand);
+        test.Tap(test.Slot(0, 0));
+        test.Tap(test.Slot(1, 1));
+        test.Run.Seconds(0.4);
+        test.Run.Tap(test.Booster(BoosterType.Wand).Node);
+        Assert.Equal(owned - 1, Stock.GetReactiveValue(BoosterType.Wand));
+        test.Until(() => test.Game.LevelCompleted);
+        test.Run.Frames(2);
+        Assert.Equal((owned, true, false), (Stock.GetReactiveValue(BoosterType.Wand).Value, test.Game.IsPauseGame, test.Game.IsUsingBooster));
+    }
+
     [Fact]
     public void What_a_level_starts_with_comes_in_turn_and_leaves_the_clock_to_the_player()
     {

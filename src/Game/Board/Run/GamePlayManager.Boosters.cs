@@ -113,6 +113,13 @@ public sealed partial class GamePlayManager
         QuestManager.Instance.AddQuestBooster(boosterType);
     }
 
+    /// <summary>It found nothing to work on.</summary>
+    public void ReturnBooster(BoosterType boosterType)
+    {
+        Stock.AddResourceValue(boosterType, 1);
+        if (UsedBoosters.Find(used => used.boosterType == boosterType) is { } entry) entry.amount--;
+    }
+
     public void AddUsedBooster(BoosterType boosterType)
     {
         var entry = UsedBoosters.Find(used => used.boosterType == boosterType);

@@ -15,10 +15,13 @@ public interface IAsyncState
 public sealed class AsyncStateMachine
 {
     CancellationTokenSource? running;
+    bool isChanging;
 
     public IAsyncState? CurrentState { get; private set; }
     public Queue<IAsyncState?> PendingStateQueue { get; } = new();
     public bool IsRunning => running is not null;
+    /// <summary>Another state was asked for and is not yet entered.</summary>
+    public bool IsChanging => isChanging || PendingStateQueue.Count > 0;
 
     /// <summary>The state to begin with; it never gets its enter.</summary>
     public void RegisterState(IAsyncState state) => CurrentState = state;
@@ -50,7 +53,12 @@ public sealed class AsyncStateMachine
         while (true)
         {
             await Wait.Frame(end);
-            while (PendingStateQueue.TryDequeue(out var next)) await ChangeState(next, end);
+            while (PendingStateQueue.TryDequeue(out var next))
+            {
+                isChanging = true;
+                await ChangeState(next, end);
+                isChanging = false;
+            }
             if (CurrentState is not null) await CurrentState.OnUpdate(end);
         }
     }

@@ -11,6 +11,8 @@ public class UseBooster : Component, IUseBooster
 {
     protected static GamePlayManager Level => GamePlayManager.Instance;
 
+    /// <summary>Whether the board has something for it to work on.</summary>
+    public virtual bool CanBeUsed => true;
     public virtual Task ShowBooster() => Task.CompletedTask;
     public virtual void OnUseBooster() => GameGlobalEvent.OnUseBooster?.Invoke();
 
@@ -31,7 +33,7 @@ public class UseBooster : Component, IUseBooster
     protected static void EndBooster(bool resume = true)
     {
         ScreenInGameContext.Events.HideBoosterSelected?.Invoke();
-        if (resume) Level.PauseGame(false);
+        if (resume && !Level.LevelCompleted) Level.PauseGame(false);
         Level.SetBlockInput(false);
         Level.IsUsingBooster.Value = false;
     }

@@ -3,6 +3,8 @@ namespace Tavolix.UiLevel;
 /// <summary>Serves a set of the kind that the player points at.</summary>
 public sealed class UseIndicatedPackBooster : PickBooster
 {
+    protected override BoosterType Type => BoosterType.IndicatedPack;
+
     public override Task ShowBooster()
     {
         BeginBooster();
@@ -11,15 +13,8 @@ public sealed class UseIndicatedPackBooster : PickBooster
         return Task.CompletedTask;
     }
 
-    public override void OnUseBooster()
-    {
-        base.OnUseBooster();
-        BoosterManager.Instance.NormalAllSkewer();
-        EndBooster();
-    }
-
-    protected override bool Accepts(GrillSlot slot, Skewer skewer) =>
-        slot.IsOpened && !slot.IsBlockSelectAndDrag() && !skewer.IsKeySkewer && !skewer.IsStoneSkewer;
+    protected override bool Accepts(Skewer skewer) => !skewer.IsKeySkewer && !skewer.IsStoneSkewer;
+    protected override bool Reaches(GrillSlot slot) => slot.IsOpened && !slot.IsBlockSelectAndDrag();
 
     protected override Task UseOn(Skewer skewer)
     {
@@ -27,5 +22,11 @@ public sealed class UseIndicatedPackBooster : PickBooster
         BoosterManager.Instance.SelectSkewerDelivery(skewer);
         OnUseBooster();
         return Task.CompletedTask;
+    }
+
+    protected override void End()
+    {
+        BoosterManager.Instance.NormalAllSkewer();
+        EndBooster();
     }
 }

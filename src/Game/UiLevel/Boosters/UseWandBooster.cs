@@ -21,6 +21,8 @@ public sealed class UseWandBooster : PickBooster
     /// <summary>Holds the marks of what can be broken.</summary>
     public Node highLightParent = null!;
 
+    protected override BoosterType Type => BoosterType.Wand;
+
     public override Task ShowBooster()
     {
         BeginBooster();
@@ -50,7 +52,7 @@ public sealed class UseWandBooster : PickBooster
         }
     }
 
-    protected override bool Accepts(GrillSlot slot, Skewer skewer) => skewer.IsFrozen || skewer.IsStoneSkewer;
+    protected override bool Accepts(Skewer skewer) => skewer.IsFrozen || skewer.IsStoneSkewer;
 
     protected override async Task UseOn(Skewer skewer)
     {
@@ -61,6 +63,12 @@ public sealed class UseWandBooster : PickBooster
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxGasTorch, 0);
         TorchSkeletonGraphic.Play("animation");
         await Wait.Ms(500, Life);
+        // A set that was served meanwhile may have melted the ice.
+        if (!Accepts(skewer))
+        {
+            EndUnused();
+            return;
+        }
         BoosterManager.Instance.BreakSkewer(skewer);
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxIceBreak, 0);
         await Wait.Ms(500, Life);
@@ -68,9 +76,8 @@ public sealed class UseWandBooster : PickBooster
         OnUseBooster();
     }
 
-    public override void OnUseBooster()
+    protected override void End()
     {
-        base.OnUseBooster();
         BoosterTrs.IsActive = false;
         EndBooster();
     }

@@ -21,6 +21,8 @@ public sealed class BoosterSelector : Component
     /// <summary>While it shows, the button does nothing.</summary>
     public Node LockedObj = null!;
     public Button Button = null!;
+    /// <summary>Starts with a press.</summary>
+    public UseBooster Show = null!;
     /// <summary>Where a hand points at the button.</summary>
     public Node TutorialHand = null!;
 
@@ -120,9 +122,9 @@ public sealed class BoosterSelector : Component
         SelectBooster();
     }
 
-    /// <summary>A torch needs something to break.</summary>
-    public bool CheckUseCondition() =>
-        !Level.IsBlockUserAction && (BoosterType != BoosterType.Wand || BoosterManager.Instance.CanUseBoosterBreak());
+    /// <summary>A torch needs something to break, and a choice something to choose.</summary>
+    public bool CheckUseCondition() => !Level.IsBlockUserAction && Show.CanBeUsed
+        && (BoosterType != BoosterType.Wand || BoosterManager.Instance.CanUseBoosterBreak());
 
     void Buy()
     {

@@ -67,6 +67,7 @@ public static partial class ScreenInGameContext
         var block = Kit.Dim(screen).Named("BoosterSelectedBlock").Hidden();
         block.Color = SKColors.Transparent;
         var shows = new BoosterShows(Kit.Area(screen, 0, 0).Fill().Named("BoosterShows"), clock.Node);
+        foreach (var selector in selectors) selector.Show = shows.OfBar.First(row => row.BoosterType == selector.BoosterType).UseBooster;
 
         var alert = LevelAlertBanner.Build(screen);
         screen.UIPresenter.View = new()

@@ -18,6 +18,10 @@ static class LevelSketch
         return level;
     }
 
+    /// <summary>The clock opens it.</summary>
+    public static LevelData WithClosedLid(this LevelData level, int grill) =>
+        level.With(grill, data => (data.GrillType, data.GrillStartState) = (GrillType.Switchable, GrillState.LockBySwitch));
+
     public static LevelData WithConveyor(this LevelData level, string food)
     {
         level.ConveyorData = new BeltSource { At = [0, -2 * Height], Food = food }.ToData();
