@@ -6,17 +6,19 @@ public class BoosterBarTests
 
     /// <summary>The pack is there from level 5 on.</summary>
     [Theory]
-    [InlineData(4, false, 1, "locked")]
-    [InlineData(5, false, 1, "awaited")]
-    [InlineData(5, true, 1, "stock")]
-    [InlineData(6, false, 3, "stock")]
-    [InlineData(6, false, 0, "price")]
-    public void A_button_shows_what_can_be_done(int level, bool isIntroduced, int amount, string state)
+    [InlineData(4, "", 1, "locked")]
+    [InlineData(5, "", 1, "awaited")]
+    [InlineData(5, "explained", 1, "stock")]    // and the game closed before it flew in
+    [InlineData(5, "flown in", 1, "stock")]
+    [InlineData(6, "", 3, "stock")]
+    [InlineData(6, "", 0, "price")]
+    public void A_button_shows_what_can_be_done(int level, string introduction, int amount, string state)
     {
         using var test = new PlayedScreen(playerLevel: level, prepare: () =>
         {
             Stock.SetResourceValue(BoosterType.Pack, amount);
-            if (isIntroduced) Stock.AddBoosterUsedOnTut(BoosterType.Pack);
+            if (introduction == "explained") Stock.AddTutorial(nameof(BoosterType.Pack));
+            if (introduction == "flown in") Stock.AddBoosterUsedOnTut(BoosterType.Pack);
         });
         var button = test.Booster(BoosterType.Pack);
         Assert.Equal((state is "locked" or "awaited", state == "stock", state == "price", state != "awaited"),

@@ -37,7 +37,9 @@ public sealed class BoosterSelector : Component
     static ResourceDataSave Stock => ResourceDataSave.Instance;
     static PlayerResourceManager Purse => PlayerResourceManager.Instance;
 
-    bool IsIntroduced => Stock.IsBoosterUsedOnTut(BoosterType) || boosterData.skeletonDataAsset == "";
+    /// <summary>It has flown in, or never will: its window opens only once, even if the game was closed in front of it.</summary>
+    bool IsIntroduced => Stock.IsBoosterUsedOnTut(BoosterType) || Stock.CheckTutorialCompleted(BoosterType.ToString())
+        || boosterData.skeletonDataAsset == "";
 
     protected override void OnCreated()
     {
