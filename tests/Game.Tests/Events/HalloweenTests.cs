@@ -96,15 +96,15 @@ public class HalloweenTests
         using var run = AtHome();
         Save.WinStreakCurrent = Save.WinStreakNext = 3;
         Enter(run);
-        GameWindows.Modals.PushAsync<ModalLeaveGame>(() => Task.CompletedTask, () => Task.CompletedTask).Forget();
-        run.Settle();
-        run.Play("expect Halloween Night");
+        run.Play("tap SettingBtn; tap LeaveGameBtn; expect Halloween Night");
         run.Hand.Tap(((ModalLeaveGame)HomeRun.Modal!).UIPresenter.View.ConfirmButton.Node);
 
         run.Await(() => Activities.ContainsKey(nameof(ActivityWinHalloween)), "No overlay");
         var bar = ((ActivityWinHalloween)Activities[nameof(ActivityWinHalloween)]).UIPresenter.View.HalloweenStreakBar;
         run.Hand.Frames(3);
         Assert.Equal(("x25", 0), (bar.CurrentTextStreak.Text, Save.WinStreakCurrent));
+        Assert.Empty(GameWindows.Modals.Modals);
+        Assert.True(GamePlayManager.Instance.BlockInput);       // nothing lies over the board any more
         run.Await(() => !Activities.ContainsKey(nameof(ActivityWinHalloween)), "The overlay stays");
         Assert.Equal("x1", bar.CurrentTextStreak.Text);
     }

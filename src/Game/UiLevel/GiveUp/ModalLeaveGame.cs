@@ -23,17 +23,29 @@ public static class ModalLeaveGameContext
         {
             int halloweenStreak = HalloweenDataSave.Instance.WinStreakCurrent;
             ReportLife(Model.LoseContext is null ? "quit_game" : "lose_game");
-            await CloseAsync();
+            await CloseAll();
             Lose(Model.LoseContext ?? "quit_game");
             if (IsHalloween && !await ShowLostStreak(halloweenStreak)) return;
             if (VurIdaManager.Instance.NeedShowProgress) await VurIdaManager.Instance.ShowLoseProgress(Confirm);
             else await Confirm();
         }
 
+        /// <summary>
+        /// The rescue or the settings go first, since they would come forward again. The board lies open for as long as what was
+        /// lost is shown, but is no longer played.
+        /// </summary>
+        async Task CloseAll()
+        {
+            GamePlayManager.Instance.SetBlockInput(true);
+            var modals = GameWindows.Modals;
+            foreach (var modal in modals.Modals.ToArray()) await modals.CloseAsync(modal, playAnimation: modal == Window);
+        }
+
         static bool IsHalloween =>
             GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.Halloween) && HalloweenManager.Instance.IsStartEvent
             && HalloweenManager.Instance.IsBetweenEvent(DateTimeManager.UtcNow);
 
+        /// <returns>False when the game itself ends. Without the strip the way on must still come, since no other window is left.</returns>
         static async Task<bool> ShowLostStreak(int streak)
         {
             var activities = GameWindows.Activities;
@@ -45,7 +57,7 @@ public static class ModalLeaveGameContext
             catch (Exception failure)
             {
                 Log.Warning($"ShowAsync: Caught exception during delay: {failure.Message}");
-                return false;
+                if (activities.Life.IsCancellationRequested) return false;
             }
             HalloweenManager.Instance.ResetWinStreak();
             await CloseAllActivitys();
