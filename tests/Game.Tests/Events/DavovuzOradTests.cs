@@ -58,6 +58,20 @@ public class DavovuzOradTests
         Assert.Equal((way, milestone), (Show(), Week.id));
     }
 
+    [Theory]
+    [InlineData("w", "expect Sky Ladder")]
+    [InlineData("www", "absent Sky Ladder")]    // a milestone is safe
+    public void Leaving_names_the_ladder_when_steps_are_at_stake(string levels, string named)
+    {
+        using var run = Start();
+        Live(levels);
+        run.Game.AddWinStreak();
+        GamePlayManager.Instance.SkewerCurrentResolveAmount.Value = 1;
+        GameWindows.Modals.OpenAsync<ModalLeaveGame>().Forget();
+        run.Play($"until You will lose; {named}; expect 1 life; expect Win streak");
+        Assert.Equal(3, run.World.Find<UILoseResourceContainer>()!.LoseResource.Count(row => row.Node.IsActive));
+    }
+
     [Fact]
     public void A_newcomer_joins_climbs_and_has_the_prize_once_though_the_game_is_closed_at_the_tap()
     {

@@ -40,10 +40,11 @@ static class LoseResources
                 Resource("heart", Life, new UILoseLife()),
                 Resource("board/pack", Progress, new UILoseProgress()),
                 Resource("flame", WinStreak, new UILoseWinStreak()),
+                // Before the events, of which some always apply: steps are lost only now and then.
+                Resource("event-capybara", SkyLadder, new UILoseJetPack()),
                 Resource("event-rodudi-vodu", SkewerHunt, new UILoseRodudiVodu()),
                 Resource("event-vur-ida", GrillRace, new UILoseVurIda()),
                 Resource("event-halloween", HalloweenNight, new UILoseHalloweenWinStreak()),
-                Resource("event-capybara", SkyLadder, new UILoseJetPack()),
             ],
         });
 
