@@ -68,6 +68,26 @@ public class AdvertTests
         Assert.Equal(expected, string.Join(' ', answers));
     }
 
+    /// <summary>By 180 s, on top of what is left of the 480.</summary>
+    [Fact]
+    public void A_watched_advert_puts_the_next_interstitial_off()
+    {
+        using var run = AtHome();
+        AskForInterstitial(run);
+        run.Press(Advert!.BtnClose);
+        run.World.Tick(380);
+        AskForReward(run);
+        run.Hand.Seconds(5);
+        run.Press(Advert!.BtnClaim);
+
+        run.World.Tick(200);
+        AskForInterstitial(run);
+        Assert.Null(Advert);
+        run.World.Tick(80);
+        AskForInterstitial(run);
+        Assert.NotNull(Advert);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
