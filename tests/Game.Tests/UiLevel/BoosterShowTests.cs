@@ -91,7 +91,6 @@ public class BoosterShowTests
         Assert.Equal(isServed ? 1 : 0, test.Game.SkewerCurrentResolveAmount.Value);
     }
 
-    /// <summary>A key makes way for a layer that comes up while the player is to choose.</summary>
     [Theory]
     [InlineData(BoosterType.IndicatedPack, "1 1 1", "201 - -", false)]      // it leaves, and all else lies under the lid
     [InlineData(BoosterType.IndicatedPack, "1 1 3", "201 - -", true)]
@@ -102,10 +101,7 @@ public class BoosterShowTests
         using var test = new PlayedScreen(LevelSketch.Of($"200 - -/{next}", open, "0 1 2/0 1 2/0 1 2").WithClosedLid(2));
         test.Slot(1, 0).Skewer!.SkewerFrozenStack.SetFrozenStack(type == BoosterType.Wand ? 1 : 0);
         float owned = Stock.GetReactiveValue(type);
-        test.Tap(test.Slot(0, 0));
-        test.Tap(test.Slot(1, 1));
-        test.Run.Seconds(0.4);
-        test.Run.Tap(test.Booster(type).Node);
+        PressWhileTheNextLayerComesUp(test, type);
         Assert.True(test.Game.IsPauseGame);
         test.Run.Seconds(4);
         Assert.Equal((isLeft, isLeft, isLeft, isLeft ? owned - 1 : owned),
@@ -113,18 +109,31 @@ public class BoosterShowTests
     }
 
     [Fact]
-    public void A_level_that_ends_meanwhile_gives_the_booster_back()
+    public void A_torch_comes_back_when_the_ice_melts_before_it()
+    {
+        using var test = new PlayedScreen(LevelSketch.Of("200 - -/1 1 1", "2f - -", "0 1 2/0 1 2/0 1 2"));
+        test.Slot(1, 0).Skewer!.SkewerFrozenStack.SetFrozenStack(1);
+        float owned = Stock.GetReactiveValue(BoosterType.Wand);
+        PressWhileTheNextLayerComesUp(test, BoosterType.Wand);
+        test.Tap(test.Slot(1, 0));
+        test.Until(() => !test.Game.IsPauseGame);
+        Assert.Equal(owned, Stock.GetReactiveValue(BoosterType.Wand));
+    }
+
+    [Theory]
+    [InlineData(BoosterType.Wand, 0.4)]
+    [InlineData(BoosterType.Swap, 0.4)]
+    [InlineData(BoosterType.Pack, 0.8)]
+    public void A_level_that_ends_meanwhile_gives_the_booster_back(BoosterType type, double pressAfter)
     {
         using var test = new PlayedScreen(LevelSketch.Of("200 - -/1 1 1", "201 - -"));
-        float owned = Stock.GetReactiveValue(BoosterType.Wand);
-        test.Tap(test.Slot(0, 0));
-        test.Tap(test.Slot(1, 1));
-        test.Run.Seconds(0.4);
-        test.Run.Tap(test.Booster(BoosterType.Wand).Node);
-        Assert.Equal(owned - 1, Stock.GetReactiveValue(BoosterType.Wand));
+        float owned = Stock.GetReactiveValue(type);
+        PressWhileTheNextLayerComesUp(test, type, pressAfter);
+        Assert.Equal(owned - 1, Stock.GetReactiveValue(type));
         test.Until(() => test.Game.LevelCompleted);
-        test.Run.Frames(2);
-        Assert.Equal((owned, true, false), (Stock.GetReactiveValue(BoosterType.Wand).Value, test.Game.IsPauseGame, test.Game.IsUsingBooster));
+        test.Until(() => Stock.GetReactiveValue(type) == owned);
+        test.Until(() => !test.Game.IsUsingBooster);
+        Assert.True(test.Game.IsPauseGame);
     }
 
     [Fact]
@@ -156,6 +165,15 @@ public class BoosterShowTests
         Assert.Equal(after, test.Until(() => !test.Game.IsPauseGame), Slack);
         Assert.Equal(addsTime ? DefaultGlobalConfig.Instance.ReviveTime : 0, test.Game.RemainingTime - before, 0.05);
         Assert.False(test.Game.LevelCompleted || test.Game.BlockInput || test.View.BoosterSelectedBlock.IsActive);
+    }
+
+    /// <summary>The first grill's key makes way for that layer.</summary>
+    static void PressWhileTheNextLayerComesUp(PlayedScreen test, BoosterType type, double after = 0.4)
+    {
+        test.Tap(test.Slot(0, 0));
+        test.Tap(test.Slot(1, 1));
+        test.Run.Seconds(after);
+        test.Run.Tap(test.Booster(type).Node);
     }
 
     static ResourceDataSave Stock => ResourceDataSave.Instance;

@@ -7,7 +7,7 @@ public sealed class UsePackBooster : SelfRunningBooster
     {
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxBoosterPack, 0);
         await Wait.Ms(500);
-        GameGlobalEvent.OnUseBoosterAutoDelivery?.Invoke();
+        Apply(BoosterType.Pack, GameGlobalEvent.OnUseBoosterAutoDelivery);
         await Wait.Ms(1000);
         EndBooster();
     }

@@ -15,7 +15,7 @@ public sealed class UseSwapBooster : SelfRunningBooster
         await Tween.Run(0f, 1f, 0.15f, alpha => BoosterCG.Alpha = alpha);
         SkeletonGraphic.Play("animation");
         await Wait.Ms(1000);
-        GameGlobalEvent.OnUseBoosterShuffle?.Invoke();
+        Apply(BoosterType.Swap, GameGlobalEvent.OnUseBoosterShuffle);
         await Wait.Ms(1000);
         EndBooster();
         BoosterObj.IsActive = false;
