@@ -110,6 +110,18 @@ public class HalloweenTests
     }
 
     [Fact]
+    public void Leaving_a_level_leads_home_even_when_the_streak_cannot_be_shown()
+    {
+        using var run = AtHome();
+        Enter(run);
+        GameWindows.Activities.AddCallbackReceiver(onBeforeShow: (enter, _) =>
+        {
+            if (enter is ActivityWinHalloween) throw new InvalidOperationException("No streak");
+        });
+        run.Play("tap SettingBtn; tap LeaveGameBtn; tap ConfirmButton; until window ScreenHome");
+    }
+
+    [Fact]
     public void Points_are_doubled_for_as_long_as_the_buff_runs()
     {
         using var run = AtHome();
