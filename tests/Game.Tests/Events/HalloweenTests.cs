@@ -104,7 +104,8 @@ public class HalloweenTests
         run.Hand.Frames(3);
         Assert.Equal(("x25", 0), (bar.CurrentTextStreak.Text, Save.WinStreakCurrent));
         Assert.Empty(GameWindows.Modals.Modals);
-        Assert.True(GamePlayManager.Instance.BlockInput);       // nothing lies over the board any more
+        // Nothing lies over the board any more, and still it is not played.
+        Assert.True(GamePlayManager.Instance.BlockInput && GamePlayManager.Instance.IsPauseGame);
         run.Await(() => !Activities.ContainsKey(nameof(ActivityWinHalloween)), "The overlay stays");
         Assert.Equal("x1", bar.CurrentTextStreak.Text);
     }

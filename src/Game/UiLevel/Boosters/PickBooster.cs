@@ -60,7 +60,7 @@ public abstract class PickBooster : UseBooster
     {
         get
         {
-            var board = Level.CurrentLevel!;
+            if (Level.CurrentLevel is not { } board) return false;
             int count = board.GetAllSkewersNonAlloc(ref places);
             for (int i = 0; i < count; i++)
                 if (places.Skewer[i] is { } skewer && Accepts(skewer)

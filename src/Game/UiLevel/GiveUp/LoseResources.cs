@@ -40,7 +40,7 @@ static class LoseResources
                 Resource("heart", Life, new UILoseLife()),
                 Resource("board/pack", Progress, new UILoseProgress()),
                 Resource("flame", WinStreak, new UILoseWinStreak()),
-                // Before the events, of which some always apply: steps are lost only now and then.
+                // Before the other events, some of which always apply.
                 Resource("event-capybara", SkyLadder, new UILoseJetPack()),
                 Resource("event-rodudi-vodu", SkewerHunt, new UILoseRodudiVodu()),
                 Resource("event-vur-ida", GrillRace, new UILoseVurIda()),
