@@ -56,8 +56,8 @@ public sealed class AsyncStateMachine
             while (PendingStateQueue.TryDequeue(out var next))
             {
                 isChanging = true;
-                await ChangeState(next, end);
-                isChanging = false;
+                try { await ChangeState(next, end); }
+                finally { isChanging = false; }
             }
             if (CurrentState is not null) await CurrentState.OnUpdate(end);
         }
