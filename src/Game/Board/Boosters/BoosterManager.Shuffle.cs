@@ -52,12 +52,9 @@ public sealed partial class BoosterManager
 
     bool IsRefused(int i, int j, ReadOnlySpan<int> ids) =>
         !places.Skewer[i]!.CanShuffle || !places.Skewer[j]!.CanShuffle || HasInvalidOwnership(i, j, ids)
-        || HasGrillLockByOrderWithSameId(i, j, ids) || IsKeyLockedIn(i, ids) || IsKeyLockedIn(j, ids);
+        || IsOpenerShutIn(i, ids) || IsOpenerShutIn(j, ids);
 
     bool HasInvalidOwnership(int i, int j, ReadOnlySpan<int> ids) => IsSameOwnerAndId(i, ids) || IsSameOwnerAndId(j, ids);
-
-    bool HasGrillLockByOrderWithSameId(int i, int j, ReadOnlySpan<int> ids) =>
-        IsGrillLockByOrderWithSameId(i, ids) || IsGrillLockByOrderWithSameId(j, ids);
 
     /// <summary>Three of a kind side by side in one holder would leave without the player.</summary>
     bool IsSameOwnerAndId(int index, ReadOnlySpan<int> ids)
@@ -68,10 +65,20 @@ public sealed partial class BoosterManager
         return same >= 3;
     }
 
-    /// <summary>The kind that opens a grill must not be locked into it.</summary>
-    bool IsGrillLockByOrderWithSameId(int index, ReadOnlySpan<int> ids) =>
-        places.Holder[index].GrillOwner is { GrillState: GrillState.LockByOrder } grill && grill.OrderUnlockID == ids[index];
+    /// <summary>
+    /// What opens a lid or frees a chained skewer must wait neither under a lid nor beneath a chain: one could need the other.
+    /// </summary>
+    bool IsOpenerShutIn(int index, ReadOnlySpan<int> ids) => IsShutIn(index) && IsOpener(ids[index], ids);
 
-    bool IsKeyLockedIn(int index, ReadOnlySpan<int> ids) =>
-        ids[index] == GameStaticData.KeySkewerIndex && places.Holder[index].GrillOwner is { GrillState: GrillState.LockByKey };
+    bool IsShutIn(int index) => places.Holder[index].GrillOwner is { } grill
+        && (grill.GrillState is GrillState.LockByOrder or GrillState.LockByKey || grill.HasLockSkewerAbove(places.Skewer[index]!));
+
+    bool IsOpener(int id, ReadOnlySpan<int> ids)
+    {
+        if (id == GameStaticData.KeySkewerIndex) return true;
+        for (int i = 0; i < ids.Length; i++)
+            if (ids[i] == id && places.Skewer[i]!.IsLocked
+                || places.Holder[i].GrillOwner is { GrillState: GrillState.LockByOrder } grill && grill.OrderUnlockID == id) return true;
+        return false;
+    }
 }

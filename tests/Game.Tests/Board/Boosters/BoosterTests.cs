@@ -66,6 +66,23 @@ public class BoosterTests
         }
     }
 
+    /// <summary>The chained skewer waits for two of its kind, the closed grill for the key: neither may wait behind the other.</summary>
+    [Fact]
+    public void A_swap_hides_nothing_that_a_chain_or_a_lid_waits_for()
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("0l 1 2/1 2 3/3 1 2", "3 1 2/1 3 2", "0 key 3", "0 1 2")
+            .With(1, grill => grill.GrillStartState = GrillState.LockByKey));
+        var places = new PoolBuffer(Level.MaxPlaces);
+        for (int i = 0; i < 50; i++)
+        {
+            BoosterManager.Instance.TryShuffleSkewers();
+            int count = played.Board.GetAllSkewersNonAlloc(ref places);
+            var hidden = places.Id.Take(count).Zip(places.Holder).Where(place => place.Second.GrillOwner == played.Board.GrillArray[1]
+                || place.Second.GrillOwner == played.Board.GrillArray[0] && place.Second.Depth >= 0);
+            Assert.DoesNotContain(hidden, place => place.First is 0 or GameStaticData.KeySkewerIndex);
+        }
+    }
+
     [Fact]
     public void A_wand_sees_only_what_lies_open()
     {
