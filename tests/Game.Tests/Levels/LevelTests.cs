@@ -57,6 +57,7 @@ public class LevelTests
     [InlineData("0 0 0 / 1 1 1 / 2 2 2", "2 sets", "1", "a rider comes too late", "a customer comes too late",
         "a guest comes while a lid still counts")]
     [InlineData("0 0 0 / 1 1 1", "", "", "fewer than three kinds")]
+    [InlineData("0 0 0f / 1 1 1 / 2 2 2", "", "", "a shuffle could leave too few sets to melt the ice")]
     public void A_broken_rule_is_named(string food, string lid, string visit, params string[] faults)
     {
         int[] visits = int.TryParse(visit, out int after) ? [after] : [];

@@ -46,7 +46,7 @@ sealed partial class Draft
     {
         int some = plan.News != None ? 3 : 3 + plan.Sets / 12;
         // Ice melts as other sets leave, so it must not lie among the last.
-        Mark("f", plan.Count(SkewerIce, some, grills.Count + 2), plan.Sets < 20 && plan.Theme == None ? ..1 : ..2);
+        Mark("f", plan.Count(SkewerIce, Math.Min(some, grills.Count / 2), grills.Count - 2), plan.Sets < 20 && plan.Theme == None ? ..1 : ..2);
         Chain(plan.Count(SpecialUnitContainer.SkewerLock, 1 + some / 2, grills.Count / 2 + 1));
         Mark("p", plan.Count(SpecialUnitContainer.SkewerPack, 2 * some, int.MaxValue), 1..4);
         if (plan.Theme == SpecialUnitContainer.SkewerPack) Mark("p", int.MaxValue, 1..4);

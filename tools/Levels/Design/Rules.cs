@@ -17,6 +17,7 @@ static class Rules
         var skewers = grills.SelectMany(grill => grill.LayerDataArray).SelectMany(layer => layer.SkewerDataArray).Concat(belt).ToList();
         int Count(int id) => skewers.Count(skewer => skewer.SkewerID == id);
         int sets = level.GetAllSkewerCount();
+        var kinds = skewers.Where(IsFood).CountBy(skewer => skewer.SkewerID).ToList();
 
         if (!level.IsValid(out var errors)) yield return $"not in threes: {string.Join(", ", errors.Select(error => error.Key))}";
         if (skewers.Count(skewer => skewer.SkewerID >= 0) > MostSkewers || skewers.Count > Level.MaxPlaces) yield return "too many skewers";
@@ -30,6 +31,8 @@ static class Rules
             yield return "food lies under an advert";
         if (grills.Any(grill => grill.GrillStartState == GrillState.LockBySwitch && grill.GrillType != GrillType.Switchable))
             yield return "only switchable grills open by the clock";
+        if (skewers.Any(skewer => skewer.IsFrozen) && belt.Length + grills.Sum(InReach) < EnoughToMelt(kinds.Count))
+            yield return "a shuffle could leave too few sets to melt the ice";
         if (!level.IsFullConveyorData()) yield return "the belt has gaps";
         if (level.IsShipperIsCloseToEndLevel()) yield return "a rider comes too late";
         if (level.CustomerActive.Any(after => after + LongestVisit > sets)) yield return "a customer comes too late";
@@ -42,7 +45,20 @@ static class Rules
         if (visits is not [] && level.ActiveGrillSpicy && grills.Count(grill => grill.GrillType == GrillType.Spicy) < FewestSpicy)
             yield return "too few spicy grills for spicy orders";
 
-        if (number >= FirstWithKinds && skewers.Where(skewer => skewer.SkewerID is >= 0 and < GameStaticData.SpecialSkewerIndex)
-            .GroupBy(skewer => skewer.SkewerID).Count(kind => kind.Count() >= 3) < 3) yield return "fewer than three kinds";
+        if (number >= FirstWithKinds && kinds.Count(kind => kind.Value >= 3) < 3) yield return "fewer than three kinds";
     }
+
+    /// <summary>The food that can be taken off a grill before any ice has melted or any lid has opened.</summary>
+    static int InReach(GrillData grill)
+    {
+        if (grill.GrillStartState is not (GrillState.Open or GrillState.LockBySwitch)) return 0;
+        int ice = Array.FindIndex(grill.LayerDataArray, layer => layer.SkewerDataArray.Any(skewer => skewer.IsFrozen));
+        return grill.LayerDataArray.Take(ice < 0 ? grill.LayerDataArray.Length : ice + 1)
+            .Sum(layer => layer.SkewerDataArray.Count(skewer => IsFood(skewer) && !skewer.IsFrozen));
+    }
+
+    /// <summary>So many skewers of these kinds hold the sets that melt ice, however they are mixed: at worst two of each kind are left over.</summary>
+    static int EnoughToMelt(int kinds) => 3 * SkewerFrozenStack.MaxFrozenStack - 2 + 2 * kinds;
+
+    static bool IsFood(SkewerData skewer) => skewer.SkewerID is >= 0 and < GameStaticData.SpecialSkewerIndex;
 }
