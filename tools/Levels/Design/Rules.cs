@@ -57,7 +57,7 @@ static class Rules
             .Sum(layer => layer.SkewerDataArray.Count(skewer => IsFood(skewer) && !skewer.IsFrozen));
     }
 
-    /// <summary>So many skewers of these kinds hold the sets that melt ice, however they are mixed: at worst two of each kind are left over.</summary>
+    /// <summary>So many skewers hold the sets that melt ice, however they are mixed: at worst two of each kind are left over.</summary>
     static int EnoughToMelt(int kinds) => 3 * SkewerFrozenStack.MaxFrozenStack - 2 + 2 * kinds;
 
     static bool IsFood(SkewerData skewer) => skewer.SkewerID is >= 0 and < GameStaticData.SpecialSkewerIndex;

@@ -6,7 +6,9 @@ namespace Tavolix.Board;
 public sealed partial class BoosterManager : Singleton<BoosterManager>
 {
     const int MaxBreakable = 20;
-    /// <summary>A pack to start with takes the sixth set that the board offers, so that it never spoils the first moves.</summary>
+    /// <summary>
+    /// A pack to start with takes the sixth set that the board offers, so that it does not spoil the first moves; of fewer, the last.
+    /// </summary>
     const int SetsLeftToPlayer = 5;
     public static readonly Vector3 DeliveryStart = new(0, 1, 0);
 
@@ -67,16 +69,18 @@ public sealed partial class BoosterManager : Singleton<BoosterManager>
     {
         int count = Board.GetAllSkewersNonAlloc(ref places);
         Span<IndexTriple> kinds = stackalloc IndexTriple[GameStaticData.MaxSkewerIndex];
-        for (int i = 0; i < count; i++)
+        int found = -1;
+        for (int i = 0; i < count && skipTime >= 0; i++)
         {
             int id = places.Id[i];
             if (id < 0 || id >= idsBelow) continue;
             kinds[id].Add(i);
-            if (!kinds[id].IsFull || skipTime-- > 0) continue;
-            AssignSelectedSkewersAndHolders(kinds[id], selectSkewerBuffer, selectHolderBuffer);
-            return true;
+            if (!kinds[id].IsFull) continue;
+            found = id;
+            skipTime--;
         }
-        return false;
+        if (found != -1) AssignSelectedSkewersAndHolders(kinds[found], selectSkewerBuffer, selectHolderBuffer);
+        return found != -1;
     }
 
     /// <summary>The target itself and the first two others of its kind.</summary>

@@ -13,7 +13,7 @@ public class BoosterTests
 
     /// <summary>In these boards the kinds become complete in the order 2, 3, 4 and so on, and then 0 and 1.</summary>
     [Theory]
-    [InlineData(5, -1)]
+    [InlineData(5, 1)]  // of fewer, the last
     [InlineData(6, 1)]
     [InlineData(7, 0)]
     [InlineData(8, 7)]
