@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tavolix.Servers;
 
-/// <summary>Remote values, design tables and the install campaign: files of the data folder, else the ones shipped with the game.</summary>
+/// <summary>Remote values, design tables and the install campaign: files of the data folder, else the shipped remote values, or nothing.</summary>
 sealed class PlainReads(string folder)
 {
     const string DesignSheet = "1xQmV4rTn8LpK2wYc7HdJ3sBf6GzE9aUo5NkR0tWqPiM";
