@@ -135,8 +135,10 @@ public sealed class TeamPanelTests : IDisposable
         Assert.Equal("Anybody?", ((ChatMessage)Assert.Single(ann.Find<TeamChatUI>().Rows.Items)).t);
     }
 
-    [Fact]
-    public void What_the_server_did_shows_even_if_its_reply_got_lost()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_the_server_did_shows_even_if_its_reply_got_lost(bool isRestarted)
     {
         var (ann, bob) = (Player("Ann").Found("Embers"), Player("Bob"));
         bob.Play("tap Tab team; until View; tap View").LosingReplyTo("jc", "tap btnJoin; tap OK; expect 2/20; expect btnLeave")
@@ -144,8 +146,13 @@ public sealed class TeamPanelTests : IDisposable
         ann.Play("tap Tab team; until btnHelp; tap btnHelp");
 
         bob.Play("until UICurrenctLife; tap UICurrenctLife; tap BtnHelpTeam; expect Ann")
-            .LosingReplyTo("cl", "tap Claim; expect Failed to receive help; wait 1")
-            .Play("tap Claim; tap OK; until No lives are waiting; key Escape; key Escape");
+            .LosingReplyTo("cl", "tap Claim; expect Failed to receive help; wait 1");
+        if (isRestarted)
+        {
+            bob.Play("restart").GoHome();
+            bob.Play("tap UICurrenctLife; tap BtnHelpTeam; expect Ann");
+        }
+        bob.Play("tap Claim; tap OK; until No lives are waiting; key Escape; key Escape");
         Assert.Equal((3, 1), (bob.Lives, bob.Profile.HelpRevive));
 
         bob.Play("tap Tab team; tap btnInfo").LosingReplyTo("lc", "tap btnLeave; tap Yes; until Grilling is better together");

@@ -7,9 +7,13 @@ public sealed partial class TeamManager
     public const int LOAD_LIMIT = 20;
     const float HelpRefreshSeconds = 300;
     const int NotInTeam = 3, DoneAlready = 14;
+    const string UnansweredClaimsKey = "team_unanswered_claims";
 
-    /// <summary>Lives whose claim got no reply. They stay in the list until a further try tells whether the server took it.</summary>
-    readonly List<TeamHelpData> unansweredClaims = [];
+    /// <summary>
+    /// Lives whose claim got no reply, also because the game was closed. They stay in the list until a further try tells whether
+    /// the server took it.
+    /// </summary>
+    List<TeamHelpData> UnansweredClaims => field ??= StoredBoard.Read<List<TeamHelpData>>(UnansweredClaimsKey) ?? [];
 
     /// <summary>When to look for given lives again. The service looks only while none are waiting.</summary>
     double nextHelpRefresh = double.PositiveInfinity;
@@ -58,19 +62,30 @@ public sealed partial class TeamManager
             reply => IsAccepted(reply) && Count(() => Profile.HelpSend++));
 
     /// <summary>Adds no life by itself.</summary>
-    public bool ClaimHelp(string requestId, Action<bool> callback) =>
-        Send<object>("cl", new HelpApiRequest("cl", Id, requestId, Info), "claiming help", callback, reply =>
+    public bool ClaimHelp(string requestId, Action<bool> callback)
+    {
+        bool wasUnanswered = UnansweredClaims.Exists(IsIt);
+        bool isSent = Send<object>("cl", new HelpApiRequest("cl", Id, requestId, Info), "claiming help", callback, reply =>
         {
-            bool wasUnanswered = reply is not null && unansweredClaims.RemoveAll(life => life.rId == requestId) > 0;
-            return (IsAccepted(reply) || wasUnanswered && reply!.stt == DoneAlready) && Count(() => Profile.HelpRevive++);
-        }, () => unansweredClaims.AddRange(teamHelpList.Where(life => life.rId == requestId)));
+            if (reply is null) return false;
+            UnansweredClaims.RemoveAll(IsIt);
+            EventManager.AddEventNextFrame(StoreUnansweredClaims);   // in one write with the life
+            return (IsAccepted(reply) || wasUnanswered && reply.stt == DoneAlready) && Count(() => Profile.HelpRevive++);
+        });
+        if (!isSent || wasUnanswered) return isSent;
+        UnansweredClaims.AddRange(teamHelpList.Where(IsIt));
+        StoreUnansweredClaims();
+        return true;
+
+        bool IsIt(TeamHelpData life) => life.rId == requestId;
+    }
 
     public bool FetchTeamHelpList(int skip, int limit, Action<bool>? callback = null) =>
         Send<TeamHelpListData>("fhl", new PageApiRequest("fhl", Id, skip, limit, Info), "fetching team help list", callback, reply =>
         {
             if (reply is not { stt: 0, d.arr: var lives }) return false;
             teamHelpList.Clear();
-            teamHelpList.AddRange(lives.UnionBy(unansweredClaims, life => life.rId));
+            teamHelpList.AddRange(lives.UnionBy(UnansweredClaims, life => life.rId));
             nextHelpRefresh = lives.Count > 0 ? double.PositiveInfinity : Math.Min(nextHelpRefresh, Time.Now + HelpRefreshSeconds);
             OnTeamHelpListUpdated?.Invoke(teamHelpList);
             return true;
@@ -81,6 +96,14 @@ public sealed partial class TeamManager
         if (Time.Now < nextHelpRefresh) return;
         nextHelpRefresh = Time.Now + HelpRefreshSeconds;
         FetchTeamHelpList(0, LOAD_LIMIT);
+    }
+
+    void StoreUnansweredClaims() => StoredBoard.Write(UnansweredClaimsKey, UnansweredClaims);
+
+    void ForgetUnansweredClaims()
+    {
+        UnansweredClaims.Clear();
+        StoreUnansweredClaims();
     }
 
     static bool Count(Action count)

@@ -31,6 +31,14 @@ public sealed partial class TeamManager : Server.Utils.Singleton<TeamManager>
     public bool CheckUsername() => Profile.UserName != "";
     public string GetDeviceCountryCode() => CountryCodes.ForBoards(Node.World.Language);
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        UserProfileManager.OnServerChanged += ForgetUnansweredClaims;
+    }
+
+    protected override void OnDestroyed() => UserProfileManager.OnServerChanged -= ForgetUnansweredClaims;
+
     protected override void OnFirstRun() => Launch().Forget();
 
     async Task Launch()
