@@ -85,6 +85,15 @@ public class BattlePassTests
     }
 
     [Fact]
+    public void Premium_that_is_paid_after_the_seasons_end_is_the_next_seasons()
+    {
+        using var run = FestivalRun.Start();
+        run.Play($"tap BattlePassBtn; tap Get Premium; tap btnBuy; skip {28 * 24}; tap BtnBuy; wait 2");
+        run.Relaunch();
+        Assert.True(Save.BattlePassPremium);
+    }
+
+    [Fact]
     public void The_badge_counts_what_waits_and_a_new_season_clears_it_all()
     {
         using var run = FestivalRun.Start();

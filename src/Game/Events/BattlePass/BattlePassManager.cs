@@ -35,15 +35,18 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
         var now = DateTimeManager.UtcNow;
         if (!BattlePassTimeConfig.IsBetweenEvent(now) || BattlePassSession != Save.BattlePassSession) return;
 
-        Season = EventPeriod.SeasonOf(now, BattlePassTimeConfig.Window().Start);
-        if (!Season.StartsAt(Save.LastStartServiceTime))
-        {
-            Save.LastStartServiceTime = Season.StartText;
-            Save.ReInitBattlePass();
-        }
+        EnterSeason(now);
         Save.CheckEnoughData();
         IsInitialize.Value = true;
         OnInitializeComplete?.Invoke();
+    }
+
+    void EnterSeason(DateTime now)
+    {
+        Season = EventPeriod.SeasonOf(now, BattlePassTimeConfig.Window().Start);
+        if (Season.StartsAt(Save.LastStartServiceTime)) return;
+        Save.LastStartServiceTime = Season.StartText;
+        Save.ReInitBattlePass();
     }
 
     public Task LoadRemoteConfigAsync()
@@ -100,9 +103,10 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
         return true;
     }
 
-    /// <summary>Records a paid premium pass. It holds until the season ends.</summary>
+    /// <summary>Records a paid premium pass. It holds until the season ends; paid only after that, it is the next season's.</summary>
     public void GrantPremium()
     {
+        EnterSeason(DateTimeManager.UtcNow);
         ResourceDataSave.Instance.AddPackPurchased(PackageName.vantrypass);
         Save.ChangeStateBattlePassPremium(true);
         BattlePassDataManager.Instance.BattlePassPremiumActive.Value = true;
