@@ -35,8 +35,7 @@ public abstract partial class DeliveryCharacter : CachedComponent, IDeliveryChar
     protected abstract CharacterMovementController Movement { get; }
     protected abstract VisitEvents Events { get; }
 
-    /// <summary>Whether something that was asked for is not yet on its way.</summary>
-    protected bool HasOpenOrder
+    public bool HasOpenOrder
     {
         get
         {

@@ -4,6 +4,8 @@ namespace Tavolix.Board;
 public interface IDeliveryCharacter
 {
     bool IsCompleteAllOrders { get; }
+    /// <summary>Whether something that was asked for is not yet on its way.</summary>
+    bool HasOpenOrder { get; }
     bool IsSkipOrder { get; }
     /// <summary>Where deliveries fly to.</summary>
     Node TakeDeliveryTransform { get; }

@@ -22,7 +22,8 @@ public sealed partial class DeliveryManager : Singleton<DeliveryManager>
     Node counter = null!;
     ServingBell bell = null!;
 
-    public bool IsCharacterDeliveryComplete => CurrentDeliveryCharacter is null or { IsCompleteAllOrders: true } or { IsSkipOrder: true };
+    /// <summary>Whether nobody waits for a set that they have asked for. Wishes not yet spoken don't count: they may never come.</summary>
+    public bool IsCharacterDeliveryComplete => CurrentDeliveryCharacter is null or { HasOpenOrder: false } or { IsSkipOrder: true };
 
     protected override void OnCreated()
     {

@@ -91,7 +91,7 @@ public sealed partial class Level : CachedComponent
         }
     }
 
-    /// <summary>The level ends when no set of three is left; whether it is won, the waiting character decides.</summary>
+    /// <summary>The level ends when no set of three is left. It is won unless somebody still waits for a set that they asked for.</summary>
     public void CheckWinCondition()
     {
         if (IsAnySkewerCanMatch()) return;

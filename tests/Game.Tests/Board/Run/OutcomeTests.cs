@@ -25,6 +25,25 @@ public class OutcomeTests
         Assert.Equal(outcome, heard);
     }
 
+    /// <summary>The last set may leave while the customer is still walking in, or thinks about the next wish.</summary>
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(3)]
+    public void A_wish_that_was_never_spoken_loses_no_level(double secondsBeforeTheLastSet)
+    {
+        var level = LevelSketch.Of("0 0 0", "1 1 -", "1 - -");
+        level.CustomerActive = [1];
+        var heard = new List<string>();
+        using var played = new PlayedBoard(level);
+        GameGlobalEvent.OnWin += () => heard.Add("won");
+        GameGlobalEvent.OnLoseByMissedCustomer += () => heard.Add("missed customer");
+        played.Run.Until(() => DeliveryManager.Instance.CurrentDeliveryCharacter is not null, 5);
+        played.Run.Seconds(secondsBeforeTheLastSet);
+        played.Drag(played.Slot(2, 0), played.Slot(1, 2));
+        played.Run.Seconds(8);
+        Assert.Equal("won", heard.Distinct().Single());
+    }
+
     /// <summary>Every order is a spicy one.</summary>
     sealed class AlwaysLowest : Random
     {
