@@ -42,7 +42,7 @@ public sealed class SkewerSway : Component
 
     protected override void OnFrame()
     {
-        float seconds = Math.Min(Time.Delta, 1 / 30f);
+        float seconds = Time.Delta;
         if (seconds <= 0) return;
         float x = Node.Position.X, speed = (x - lastX) / seconds;
         lastX = x;
@@ -63,10 +63,18 @@ public sealed class SkewerSway : Component
     {
         public float Value, Speed;
 
+        /// <summary>
+        /// Swings on by the exact formula of a damped spring. Adding up small steps instead would make the swing grow from frame
+        /// to frame once the frames are long enough.
+        /// </summary>
         public void Follow(float target, float seconds, float stiffness, float damping)
         {
-            Speed += ((target - Value) * stiffness - Speed * damping) * seconds;
-            Value += Speed * seconds;
+            float slowing = damping / 2, pace = MathF.Sqrt(stiffness - slowing * slowing);
+            var (sin, cos) = MathF.SinCos(pace * seconds);
+            float left = MathF.Exp(-slowing * seconds);
+            float away = Value - target, push = (Speed + slowing * away) / pace;
+            Value = target + left * (away * cos + push * sin);
+            Speed = left * (Speed * cos - (pace * away + slowing * push) * sin);
         }
 
         public readonly bool IsAtRest(float near) => MathF.Abs(Value) < near && MathF.Abs(Speed) < near * 20;

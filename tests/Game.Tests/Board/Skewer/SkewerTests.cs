@@ -91,4 +91,27 @@ public class SkewerTests
         board.Run.Seconds(0.5);
         Assert.False(skewer.SkewerSway.IsEnabled);
     }
+
+    /// <summary>Long frames come from slow computers, and from windows that are put aside.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(15)]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(240)]
+    public void A_held_skewer_comes_to_rest_at_any_frame_rate(int framesPerSecond)
+    {
+        using var board = new GrillBoard();
+        var grill = board.Add(GrillState.Open, [1, 2, None]);
+        board.Run.Seconds(0.6);
+        var sway = grill.GrillSlots[0].Skewer!.SkewerSway;
+        board.Run.Step = 1f / framesPerSecond;
+        sway.Lift();
+        float widest = 0;
+        board.Run.AfterFrame += () => widest = Math.Max(widest, Math.Abs(sway.Graphic.LocalScale.Y - 1));
+        board.Run.Seconds(60);
+        Assert.InRange(widest, 0, 0.05f);
+        Assert.Equal(-5, sway.Graphic.Angle, 0.1f);
+        Assert.Equal(1, sway.Graphic.LocalScale.Y, 0.001f);
+    }
 }
