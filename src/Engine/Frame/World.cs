@@ -133,7 +133,10 @@ public sealed partial class World : IDisposable
     /// <summary>Finds the first active component of a type: among persistent objects, then in the scene.</summary>
     public T? Find<T>() where T : class => Persistent.GetInChildren<T>() ?? Scene.GetInChildren<T>();
 
-    /// <summary>Ends the game: raises <see cref="Quitting"/>, destroys all objects and writes the preferences.</summary>
+    /// <summary>
+    /// Ends the game: raises <see cref="Quitting"/>, destroys all objects and writes the preferences. A reply that has come since the
+    /// last frame is dropped, as those are that would come later: whoever waited for it is gone.
+    /// </summary>
     public void Dispose()
     {
         if (IsQuitting) return;
@@ -144,7 +147,6 @@ public sealed partial class World : IDisposable
         Scene.DestroyNow();
         Persistent.DestroyNow();
         Staging.DestroyNow();
-        Thread.Run();
         Preferences.Dispose();
         Assets.Dispose();
         Leave(entered);

@@ -110,6 +110,21 @@ public sealed class FrameOrderTests : IDisposable
     }
 
     [Fact]
+    public void Work_that_returns_after_the_last_frame_finds_nobody()
+    {
+        var owner = new Node().Add<Diary>();
+        bool hasReturned = false;
+        owner.Frame = () => test.World.Thread.Post(() => hasReturned = true);
+        test.Run.Frames();
+        Assert.True(hasReturned);
+
+        hasReturned = false;
+        test.World.Thread.Post(() => hasReturned = true);
+        test.World.Dispose();
+        Assert.False(hasReturned);
+    }
+
+    [Fact]
     public void An_endless_wait_loop_allocates_nothing()
     {
         int turns = 0;
