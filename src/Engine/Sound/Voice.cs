@@ -62,6 +62,7 @@ public sealed class Voice
     /// <summary>Adds the voice's next samples to a block. Only the sound thread calls this.</summary>
     internal void AddTo(Span<float> stereo, int rate)
     {
+        if (group.Paused && gain == 0 && !stopping) return;
         int frames = stereo.Length / 2;
         float wanted = Advance((float)frames / rate) * group.Gain;
         float slope = (wanted - gain) / frames;

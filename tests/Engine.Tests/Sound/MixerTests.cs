@@ -81,6 +81,21 @@ public class MixerTests
     }
 
     [Fact]
+    public void A_paused_group_goes_on_where_it_stood()
+    {
+        var music = mixer.Play(Steady(1, 0.1), mixer.Music);
+        Mix(0.5);
+        mixer.Music.Paused = true;
+        Mix(0.01);
+        Assert.Equal(0, After(5));
+        mixer.Music.Paused = false;
+        Mix(0.01);
+        Assert.Equal(0.1f, After(0.4), 3);
+        Mix(0.1);
+        Assert.False(music.IsPlaying);
+    }
+
+    [Fact]
     public void Stopping_and_muting_never_click()
     {
         var voice = mixer.Play(Steady(1), mixer.Effects);

@@ -45,6 +45,24 @@ public class AudioManagerTests
     }
 
     [Fact]
+    public void Music_pauses_while_the_window_is_minimised()
+    {
+        using var world = new EmptyWorld();
+        var audio = Build(world);
+        audio.PlayMusic(AudioKey.BgMainMenu);
+        Assert.True(world.Run.Until(() => Playing(world) == "menu", 60));
+        world.World.SetPaused(true);
+        Assert.Equal("none", Playing(world));
+
+        // The music that is asked for meanwhile waits too.
+        audio.PlayMusic(AudioKey.BgGamePlay);
+        world.Run.Seconds(2);
+        Assert.Equal("none", Playing(world));
+        world.World.SetPaused(false);
+        Assert.True(world.Run.Until(() => Playing(world) == "level", 60));
+    }
+
+    [Fact]
     public void An_effect_comes_after_its_delay_unless_effects_are_off()
     {
         using var world = new EmptyWorld();

@@ -25,6 +25,8 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         var settings = SettingDataSave.Instance;
         settings.GetSettingData(SettingType.Sound).Value.ReactiveProperty.Subscribe(SetSoundFx).RegisterTo(Life);
         settings.GetSettingData(SettingType.Music).Value.ReactiveProperty.Subscribe(SetMusic).RegisterTo(Life);
+        Node.World.PauseChanged += PauseMusic;
+        PauseMusic(Node.World.IsPaused);
         ListenToBoard();
         // Effects are loaded ahead, so that none comes late.
         foreach (string clip in SoundFxArray.SelectMany(config => config.AudioClip)) _ = Assets.LoadAsync<SoundClip>(clip);
@@ -32,6 +34,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
 
     protected override void OnDestroyed()
     {
+        Node.World.PauseChanged -= PauseMusic;
         StopListeningToBoard();
         music?.Stop();
     }
@@ -89,6 +92,8 @@ public sealed partial class AudioManager : Singleton<AudioManager>
 
     public AudioConfig? GetFxAudioConfig(AudioKey key) => Array.Find(SoundFxArray, config => config.AudioKey == key);
     public AudioConfig? GetMusicAudioConfig(AudioKey key) => Array.Find(MusicArray, config => config.AudioKey == key);
+
+    void PauseMusic(bool paused) => Sound.Music.Paused = paused;
 
     async Task PlaySoundDelay(string clip, float delay)
     {
