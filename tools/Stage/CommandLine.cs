@@ -26,13 +26,21 @@ sealed class CommandLine
     readonly Option<bool> developer = new("--developer") { Description = "Show the developer controls" };
     readonly Option<bool> serverDemo = new("--server-demo") { Description = "Play the server features' demonstration scenes instead of the game" };
     readonly Option<bool> moonCakes = new("--moon-cakes") { Description = "Solve levels as the moon cake festival rewrites them" };
+    readonly Option<float[]> frameRate = new("--frame-rate")
+    { HelpName = "N[,N..]", Description = "Frames a second, 60 by default. Several take turns: 125,17 is a stutter", CustomParser = ReadSteps };
+    readonly Option<float?> pointerRate = new("--pointer-rate")
+    { HelpName = "N", Description = "The pointer's reports a second, whatever the frames do; 60 by default", CustomParser = ReadStep };
+    readonly Option<bool> haste = new("--haste") { Description = "Levels are played by a player who waits for nothing" };
 
     /// <param name="commands">By their usage, such as "play SCRIPT FILE?", where a question mark stands for what may be left out.</param>
     public int Run(string[] args, Dictionary<string, (string Description, Func<string[], Options, bool> Run)> commands)
     {
         var root = new RootCommand("Runs the game without a display.");
         Option[] options =
-            [level, levelFile, size, language, seed, dataFolder, seconds, film, now, offline, server, developer, serverDemo, moonCakes];
+        [
+            level, levelFile, size, language, seed, dataFolder, seconds, film, now, offline, server, developer, serverDemo, moonCakes,
+            frameRate, pointerRate, haste,
+        ];
         foreach (var option in options)
         {
             option.Recursive = true;
@@ -94,6 +102,9 @@ sealed class CommandLine
             Developer = parsed.GetValue(developer),
             ServerDemo = parsed.GetValue(serverDemo),
             MoonCakes = parsed.GetValue(moonCakes),
+            FrameSteps = parsed.GetValue(frameRate) is [_, ..] given ? given : usual.FrameSteps,
+            PointerStep = parsed.GetValue(pointerRate) ?? usual.PointerStep,
+            Haste = parsed.GetValue(haste),
         };
     }
 
@@ -105,6 +116,18 @@ sealed class CommandLine
     static DateTime? ReadDate(ArgumentResult result) =>
         DateTimeOffset.TryParse(result.Tokens[0].Value, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date)
             ? date.UtcDateTime : Refuse<DateTime?>(result, "a date such as 2026-10-31T18:00");
+
+    static float[]? ReadSteps(ArgumentResult result)
+    {
+        float[] steps = [.. result.Tokens[0].Value.Split(',').Select(StepOf)];
+        return steps.All(step => step > 0) ? steps : Refuse<float[]>(result, "a frame rate such as 30, or several such as 125,17");
+    }
+
+    static float? ReadStep(ArgumentResult result) =>
+        StepOf(result.Tokens[0].Value) is > 0 and var step ? step : Refuse<float?>(result, "a rate such as 125");
+
+    /// <returns>0 for what is no rate.</returns>
+    static float StepOf(string rate) => float.TryParse(rate, CultureInfo.InvariantCulture, out float number) && number is >= 1 and <= 1000 ? 1 / number : 0;
 
     static string? ReadUrl(ArgumentResult result) =>
         Uri.TryCreate(result.Tokens[0].Value, UriKind.Absolute, out var url) && url.Scheme is "http" or "https"

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Tavolix.Board;
 using Tavolix.Engine;
@@ -6,19 +7,21 @@ using Tavolix.Levels.Play;
 namespace Tavolix.Stage;
 
 /// <summary>
-/// Plays the running level as a patient player: looks at what can be seen, thinks, and moves skewers by taps and drags. Uses no
-/// booster, buys nothing, and never touches anything but the pointer.
+/// Plays the running level as a patient or a hasty player: looks at what can be seen, thinks, and moves skewers by taps and drags.
+/// Uses no booster, buys nothing, and never touches anything but the pointer.
 /// </summary>
 sealed class LivePlayer(Driver hand, Level board, Random mood)
 {
-    const double Calm = 2;
-    const int Patience = 40, BeltPart = 3, MostRefusals = 12;
+    const double Calm = 2, Patience = 40;
+    const int BeltPart = 3, MostRefusals = 12;
 
     readonly List<GrillSlot> belt = [];
     int refused;
 
     static GamePlayManager Run => GamePlayManager.Instance;
 
+    /// <summary>Makes each move as soon as the board takes it, also while food, guests and grills are still on their way.</summary>
+    public bool IsHasty { get; init; }
     public Action Moved { get; init; } = static () => { };
     /// <summary>Asked before each plan: whether to leave the level as it is.</summary>
     public Func<bool> Stops { get; init; } = static () => false;
@@ -28,25 +31,27 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
 
     public void Play()
     {
-        int idle = 0;
+        double idle = 0;
         while (!Run.LevelCompleted && !Stops())
         {
-            hand.Until(() => IsCalm() || Run.LevelCompleted, Calm);
+            if (!IsHasty) hand.Until(() => IsCalm() || Run.LevelCompleted, Calm);
             var (kitchen, tops) = Look();
             var steps = new Planner(kitchen, mood).Next(tops);
             if (steps.Count == 0)
             {
                 // Nothing can be done now; the belt, a lid or a guest may change that.
-                if (++idle > Patience) { GaveUp = "no way on"; return; }
+                double pause = IsHasty ? 0.1 : 1;
+                idle += pause;
+                if (idle > Patience) { GaveUp = "no way on"; return; }
                 if (Run.IsPauseGame) Touch();
-                hand.Seconds(1);
+                hand.Seconds(pause);
                 continue;
             }
             idle = 0;
-            hand.Seconds(Pace.Surprise);
+            Think(Pace.Surprise);
             foreach (var step in steps)
             {
-                hand.Seconds(Pace.Glance);
+                Think(Pace.Glance);
                 // A new wish makes the player think again.
                 if (Run.LevelCompleted || Wishes().Count() > kitchen.Wishes.Count || !Do(step)) break;
             }
@@ -77,6 +82,11 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
         Tap(slot);
     }
 
+    void Think(double seconds)
+    {
+        if (!IsHasty) hand.Seconds(seconds);
+    }
+
     bool IsCalm() => board.GrillArray.All(grill => grill.GrillState != GrillState.LockByFilling
         && grill.GrillSlots.All(slot => !slot.TryGetASkewer(out var skewer) || !skewer.IsMoving));
 
@@ -104,7 +114,11 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
             stations.Add(new Station(GrillType.DragOnly) { IsBelt = true });
             tops.Add(Top.Of(part.Select(PieceOn)));
         }
-        return (new Kitchen([.. stations]) { Wishes = [.. Wishes()], IsScarce = IsScarce() }, [.. tops]);
+        var kitchen = new Kitchen([.. stations]) { Wishes = [.. Wishes()], IsScarce = !IsHasty && IsScarce() };
+        Top[] seen = [.. tops];
+        var coming = new Outcome();
+        if (IsHasty) kitchen.Settle(seen, ref coming);
+        return (kitchen, seen);
     }
 
     /// <summary>Of the layers only the next one shows, and not what is wrapped.</summary>
@@ -117,10 +131,11 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
 
     static Piece PieceOf(Skewer skewer) => Piece.Of(skewer.SkewerID, skewer.SkewerFrozenStack.FrozenStack, skewer.IsLocked);
 
-    static byte ShutFor(Grill grill) => grill.GrillState switch
+    byte ShutFor(Grill grill) => grill.GrillState switch
     {
         GrillState.Open when grill.GrillType == GrillType.Switchable && grill.CurrentTimeSwitch.Value < Pace.LidSeconds => Top.Closed,
         GrillState.Open => 0,
+        GrillState.LockByFilling or GrillState.ReOpen when IsHasty => 0,
         GrillState.LockByCount => (byte)grill.OrderUnlockCount,
         _ => Top.Closed,
     };
@@ -145,26 +160,32 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
 
     bool Do(Step step)
     {
-        var from = step.From < board.GrillArray.Length ? board.GrillArray[step.From].GrillSlots
-            : belt.Skip((step.From - board.GrillArray.Length) * BeltPart).Take(BeltPart);
-        var source = from.FirstOrDefault(slot => PieceOn(slot) == step.Piece);
-        var targets = board.GrillArray[step.To].GrillSlots.Where(slot => slot.IsActive());
-        var target = step.Piece.IsKey && board.GrillArray[step.To].GrillState == GrillState.LockByKey ? targets.First()
-            : targets.FirstOrDefault(slot => slot.IsOpened && !slot.HasSkewer());
-        if (source is null || target is null || !source.TryGetASkewer(out var skewer)) return false;
+        if (IsHasty && !hand.Until(() => Run.LevelCompleted || CanDo(step, out var holder, out _) && holder.IsOpened, Calm)) return false;
+        if (!CanDo(step, out var source, out var target) || !source.TryGetASkewer(out var skewer)) return false;
 
         if (step.Piece.IsKey || mood.Next(3) == 0) hand.Drag(PixelsOf(source), PixelsOf(target), mood.Next(6, 16));
         else
         {
             Tap(source);
-            hand.Seconds(Pace.BetweenTaps);
+            Think(Pace.BetweenTaps);
             Tap(target);
         }
-        hand.Seconds(Pace.Landing);
+        Think(Pace.Landing);
         Moved();
         bool hasLeft = source.Skewer != skewer;
         refused = hasLeft ? 0 : refused + 1;
         return hasLeft;
+    }
+
+    bool CanDo(Step step, [NotNullWhen(true)] out GrillSlot? source, [NotNullWhen(true)] out GrillSlot? target)
+    {
+        var from = step.From < board.GrillArray.Length ? board.GrillArray[step.From].GrillSlots
+            : belt.Skip((step.From - board.GrillArray.Length) * BeltPart).Take(BeltPart);
+        source = from.FirstOrDefault(slot => PieceOn(slot) == step.Piece);
+        var targets = board.GrillArray[step.To].GrillSlots.Where(slot => slot.IsActive());
+        target = step.Piece.IsKey && board.GrillArray[step.To].GrillState == GrillState.LockByKey ? targets.First()
+            : targets.FirstOrDefault(slot => slot.IsOpened && !slot.HasSkewer());
+        return source is not null && target is not null;
     }
 
     void Tap(GrillSlot slot)

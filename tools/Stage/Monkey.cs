@@ -101,7 +101,8 @@ sealed class Monkey(GameStage stage)
                 Hand.Until(() => Level.LevelCompleted, 60);
                 return "keep the guests waiting";
             case < 12 when !Level.BlockInput:
-                for (int plans = chance.Next(1, 5); plans > 0 && IsSorting; plans--) new LivePlayer(Hand, Level.CurrentLevel!, chance).Hurry();
+                for (int plans = chance.Next(1, 5); plans > 0 && IsSorting; plans--)
+                    new LivePlayer(Hand, Level.CurrentLevel!, chance) { IsHasty = stage.Options.Haste }.Hurry();
                 return "good moves";
             case < 14 when BoardButtons() is [_, ..] buttons: return Tap(Place(Any([.. buttons]).Node), "a button of the board");
             case < 17: return Tap(AnySlot(), "a slot");

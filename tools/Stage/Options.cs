@@ -24,4 +24,6 @@ sealed record Options : SandboxOptions
     public bool ServerDemo { get; init; }
     /// <summary>The solver plays levels as the moon cake festival rewrites them.</summary>
     public bool MoonCakes { get; init; }
+    /// <inheritdoc cref="LivePlayer.IsHasty"/>
+    public bool Haste { get; init; }
 }

@@ -55,7 +55,7 @@ sealed partial class Script
         }
         if (GamePlayManager.Instance is not { CurrentLevel: { } board, LevelCompleted.Value: false }) throw new StageException("no level is running");
         Film("board");
-        return new LivePlayer(Hand, board, new Random(stage.Options.Seed));
+        return new LivePlayer(Hand, board, new Random(stage.Options.Seed)) { IsHasty = stage.Options.Haste };
     }
 
     void TapAll(string name)

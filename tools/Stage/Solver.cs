@@ -59,10 +59,10 @@ static class Solver
             GameGlobalEvent.OnLoseByShipper = () => Lose("a rider waited too long");
             GameGlobalEvent.OnLoseByMissedCustomer = () => Lose("a customer got nothing");
             GameGlobalEvent.OnLoseByMissedShipper = () => Lose("a rider got nothing");
-            var hand = new Driver(world);
-            hand.Seconds(1);
+            var hand = new Driver(world) { FrameSteps = options.FrameSteps, PointerStep = options.PointerStep };
+            if (!options.Haste) hand.Seconds(1);
 
-            var player = new LivePlayer(hand, board, new Random(seed)) { Moved = referee.Look };
+            var player = new LivePlayer(hand, board, new Random(seed)) { IsHasty = options.Haste, Moved = referee.Look };
             player.Play();
             string end = isWon ? $"won, {run.RemainingTime.Value:0} s left of {seconds:0}"
                 : $"lost with seed {seed}, {(player.GaveUp != "" ? player.GaveUp : cause)}, "

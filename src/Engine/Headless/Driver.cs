@@ -8,12 +8,25 @@ public sealed class Driver
     public const float FrameSeconds = 1 / 60f;
 
     readonly World world;
+    /// <summary>How far the pointer's time has run ahead of the last frame.</summary>
+    double ahead;
 
     public Driver(World world) => (this.world, world.Thread.IsDriven) = (world, true);
 
     public World World => world;
-    /// <summary>The game time of a frame, in seconds.</summary>
-    public float Step { get; set; } = FrameSeconds;
+    /// <summary>The game time of the frames, in seconds: uneven ones take turns.</summary>
+    public IReadOnlyList<float> FrameSteps { get; set; } = [FrameSeconds];
+    /// <summary>The game time of the next frame.</summary>
+    public float Step
+    {
+        get => FrameSteps[(int)(world.FrameCount % FrameSteps.Count)];
+        set => FrameSteps = [value];
+    }
+    /// <summary>
+    /// The time between two reports of the pointer. A mouse or a finger keeps its own, however long the frames are: so one frame may
+    /// find a whole gesture, and another nothing new.
+    /// </summary>
+    public float PointerStep { get; set; } = FrameSeconds;
 
     /// <summary>
     /// How much real time a frame waits for requests and loads on other threads, which game time would otherwise outrun.
@@ -31,23 +44,32 @@ public sealed class Driver
     {
         for (int i = 0; i < count; i++)
         {
+            float step = Step;
             world.Thread.WaitForTracked(Patience);
-            Clock?.Passed += TimeSpan.FromSeconds(Step);
+            Clock?.Passed += TimeSpan.FromSeconds(step);
             BeforeFrame?.Invoke();
-            world.Tick(Step);
+            world.Tick(step);
             AfterFrame?.Invoke();
         }
     }
 
-    public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds / Step));
+    public void Seconds(double seconds)
+    {
+        while (seconds > 0)
+        {
+            seconds -= Step;
+            Frames();
+        }
+    }
 
     /// <summary>Turns frames until the condition holds; says whether it came true in time.</summary>
     public bool Until(Func<bool> condition, double atMostSeconds)
     {
         world.Enter();
-        for (double left = atMostSeconds; !condition(); left -= Step)
+        for (double left = atMostSeconds; !condition();)
         {
             if (left <= 0) return false;
+            left -= Step;
             Frames();
         }
         return true;
@@ -57,32 +79,47 @@ public sealed class Driver
     public void Tap(float x, float y)
     {
         Press(x, y);
-        Frames(2);
+        Hold(2 * FrameSeconds);
         Release(x, y);
     }
 
     public void Press(float x, float y)
     {
         world.Input.PointerPressed(x, y);
-        Frames();
+        Hold(PointerStep);
     }
 
+    /// <summary>Ends when the game has taken it.</summary>
     public void Release(float x, float y)
     {
         world.Input.PointerReleased(x, y);
-        Frames();
+        do Frames();
+        while (world.Input.IsHeld);
     }
 
+    /// <param name="frames">How long it takes, in 60ths of a second.</param>
     public void Drag(Vector2 from, Vector2 to, int frames = 8)
     {
         Press(from.X, from.Y);
-        for (int i = 1; i <= frames; i++)
+        float reports = Math.Max(1, MathF.Round(frames * FrameSeconds / PointerStep));
+        for (int i = 1; i <= reports; i++)
         {
-            var at = Vector2.Lerp(from, to, i / (float)frames);
+            var at = Vector2.Lerp(from, to, i / reports);
             world.Input.PointerMoved(at.X, at.Y);
-            Frames();
+            Hold(PointerStep);
         }
         Release(to.X, to.Y);
+    }
+
+    /// <summary>Lets the pointer's time pass, and turns the frames that fall into it.</summary>
+    void Hold(double seconds)
+    {
+        ahead += seconds;
+        while (ahead >= Step)
+        {
+            ahead -= Step;
+            Frames();
+        }
     }
 
     /// <summary>Where a point of the world lies in the window.</summary>

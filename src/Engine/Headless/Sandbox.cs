@@ -13,6 +13,10 @@ public record SandboxOptions
     public string Language { get; init; } = "";
     public int Seed { get; init; } = 1;
     public bool Online { get; init; }
+    /// <inheritdoc cref="Driver.FrameSteps"/>
+    public IReadOnlyList<float> FrameSteps { get; init; } = [Driver.FrameSeconds];
+    /// <inheritdoc cref="Driver.PointerStep"/>
+    public float PointerStep { get; init; } = Driver.FrameSeconds;
 }
 
 /// <summary>
@@ -113,7 +117,7 @@ public class Sandbox : IDisposable
             DeviceClock = Clock, Language = options.Language, Seed = options.Seed, Logged = Note,
         });
         Reachability.IsConnected = () => Online;
-        Hand = new Driver(World);
+        Hand = new Driver(World) { FrameSteps = options.FrameSteps, PointerStep = options.PointerStep };
     }
 
     static bool IsError(LogLevel level) => level == LogLevel.Error;
