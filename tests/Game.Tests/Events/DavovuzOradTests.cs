@@ -115,6 +115,26 @@ public class DavovuzOradTests
         Assert.Equal((EventStatus.InProgress, 0, "2026-10-19", coins + 100), (Week.eventStatus, Week.curPoint, Week.dateStart, HomeRun.Coins));
     }
 
+    /// <summary>The next week begins only when no prize is left, so a player who never scrolls has to meet each of them.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Once_the_week_is_over_the_ladder_leads_from_the_lowest_prize_to_the_next(bool isOpenAtItsEnd)
+    {
+        using var run = Start(wins: [.. Enumerable.Repeat(1, 10)]);
+        Live("wwwwwwwwws");
+        for (int between = 1; between < 8; between++) Ladder.Claim(between);
+        run.Play(isOpenAtItsEnd ? "tap Ladder; wait 1; skip 120; wait 2" : "skip 120; wait 2; tap Ladder; wait 1");
+        run.Play("expect The week is over. Claim your prizes!");
+        for (int prize = 0; prize < 2; prize++)
+        {
+            run.Play("tap Claim; wait 2");
+            run.TakeReward();
+        }
+        run.Play("expect Wins to the next prize: 1");
+        Assert.Equal(EventStatus.InProgress, Week.eventStatus);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

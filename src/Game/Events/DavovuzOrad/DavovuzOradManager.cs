@@ -92,6 +92,12 @@ public sealed partial class DavovuzOradManager : SingletonComponent<DavovuzOradM
         Week.claimIDs.Clear();
         SaveData();
         FirebaseAnalyticsManager.DavovuzOradStart(Week.id);
+        ShowWeek();
+    }
+
+    /// <summary>Lays an open ladder screen out anew.</summary>
+    static void ShowWeek()
+    {
         if (PopupDavovuzOradDetail.Instance is { IsRunning: true } screen) screen.StartNewSeason();
     }
 
@@ -103,6 +109,7 @@ public sealed partial class DavovuzOradManager : SingletonComponent<DavovuzOradM
             Week.eventStatus = EventStatus.Finished;
             // Before the prizes are counted: the last wins may have earned one.
             SetPoint();
+            ShowWeek();
         }
         if (IsFinished && GetNumbNotifi() == 0) StartEvent();
     }

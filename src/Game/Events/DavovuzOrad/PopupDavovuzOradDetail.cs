@@ -70,7 +70,15 @@ public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDav
         if (climb.Count > 0) await Climb(climb, end);
         else if (fall is { } drop) await Wait.Seconds(drop.Points * RestSecondsAPoint + 0.1, end);
         ShowHint(Week.id, Week.lastPoint);
+        ShowLowestPrize();
         blockScrollObj.IsActive = false;
+    }
+
+    /// <summary>The next week waits for each of a finished week's prizes, so none may stay out of sight.</summary>
+    void ShowLowestPrize()
+    {
+        if (Ladder.IsFinished && davovuzOradCellUIs.Find(static cell => cell.btnClaim.Node.IsActive) is { } cell)
+            _ = scrollRect.GlideTo(cell.btnClaim.Node, GlideSeconds);
     }
 
     async Task Climb(List<DavovuzOradRankPoint> steps, CancellationToken end)
@@ -132,6 +140,7 @@ public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDav
         // Not tied to the screen: a prize that is granted is also shown.
         await Wait.UnscaledSeconds(cell.Index + 1 == Week.id ? 0.5 : 0.1, Ladder.Life);
         await RewardManager.Instance.ShowRewardAtHome();
+        if (IsRunning) ShowLowestPrize();
     }
 
     void OnScrollRectChanged()
