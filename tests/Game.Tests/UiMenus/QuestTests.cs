@@ -44,6 +44,18 @@ public class QuestTests
     }
 
     [Fact]
+    public void The_badge_at_home_counts_todays_quests_after_midnight()
+    {
+        using var run = At(11);
+        QuestManager.Instance.AddQuestProgress(ServeDishes, 40);
+        QuestManager.Instance.CheckShowNoticeQuest();
+        Assert.Equal("6", Badge);
+        run.Skip(TimeSpan.FromDays(1));
+        run.Hand.Frames(3);
+        Assert.Equal("5", Badge);
+    }
+
+    [Fact]
     public void The_daily_steps_are_taken_in_turn_the_first_for_nothing_and_the_others_for_an_advert()
     {
         using var run = At(11);

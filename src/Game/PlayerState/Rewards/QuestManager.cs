@@ -49,6 +49,7 @@ public sealed class QuestManager : Singleton<QuestManager>
         foreach (var quest in QuestSaves) quest.ResetQuest();
         SetTimeTarget();
         Save.SaveData();
+        CheckShowNoticeQuest();
     }
 
     /// <summary>A quest that was never heard of is added.</summary>
