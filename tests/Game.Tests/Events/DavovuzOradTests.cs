@@ -59,17 +59,21 @@ public class DavovuzOradTests
     }
 
     [Theory]
-    [InlineData("w", "expect Sky Ladder")]
-    [InlineData("www", "absent Sky Ladder")]    // a milestone is safe
-    public void Leaving_names_the_ladder_when_steps_are_at_stake(string levels, string named)
+    [InlineData("w", false, "1 life", "Sky Ladder", "Win streak")]
+    [InlineData("www", false, "1 life", "Win streak", "Skewer Hunt")]      // a milestone is safe
+    [InlineData("w", true, "1 life", "Grill Race", "Sky Ladder")]
+    [InlineData("www", true, "1 life", "Grill Race", "Win streak")]
+    public void Leaving_names_what_costs_most_first(string levels, bool isRacing, params string[] named)
     {
         using var run = Start();
         Live(levels);
+        if (isRacing) VurIdaManager.Instance.StartEvent();
         run.Game.AddWinStreak();
         GamePlayManager.Instance.SkewerCurrentResolveAmount.Value = 1;
         GameWindows.Modals.OpenAsync<ModalLeaveGame>().Forget();
-        run.Play($"until You will lose; {named}; expect 1 life; expect Win streak");
-        Assert.Equal(3, run.World.Find<UILoseResourceContainer>()!.LoseResource.Count(row => row.Node.IsActive));
+        run.Play("until You will lose");
+        var rows = run.World.Find<UILoseResourceContainer>()!.LoseResource.Where(row => row.Node.IsActive);
+        Assert.Equal(named, rows.Select(row => row.Node.GetInChildren<Label>()!.Text));
     }
 
     [Fact]

@@ -35,15 +35,15 @@ static class LoseResources
         var row = Kit.Row(field, 780, 290, 16).Fill(10);
         row.Node.Add(new UILoseResourceContainer
         {
+            // What costs most comes first.
             LoseResource =
             [
                 Resource("heart", Life, new UILoseLife()),
                 Resource("board/pack", Progress, new UILoseProgress()),
-                Resource("flame", WinStreak, new UILoseWinStreak()),
-                // Before the other events, some of which always apply.
-                Resource("event-capybara", SkyLadder, new UILoseJetPack()),
-                Resource("event-rodudi-vodu", SkewerHunt, new UILoseRodudiVodu()),
                 Resource("event-vur-ida", GrillRace, new UILoseVurIda()),
+                Resource("event-capybara", SkyLadder, new UILoseJetPack()),
+                Resource("flame", WinStreak, new UILoseWinStreak()),
+                Resource("event-rodudi-vodu", SkewerHunt, new UILoseRodudiVodu()),
                 Resource("event-halloween", HalloweenNight, new UILoseHalloweenWinStreak()),
             ],
         });
