@@ -88,9 +88,16 @@ public class BattlePassTests
     public void Premium_that_is_paid_after_the_seasons_end_is_the_next_seasons()
     {
         using var run = FestivalRun.Start();
-        run.Play($"tap BattlePassBtn; tap Get Premium; tap btnBuy; skip {28 * 24}; tap BtnBuy; wait 2");
+        Save.OnSetCurrentVantryStar(30);
+        run.Play($"tap BattlePassBtn; wait 9; tap Get Premium; tap btnBuy; skip {28 * 24}; tap BtnBuy; wait 2");
+        // The open window shows the new season: of that only the first step is reached.
+        run.Play("expect 25d11h; expect 0/1; tap Claim; wait 1");
+        run.TakeReward();
+        run.Play("tap Claim; wait 1");
+        run.TakeReward();
+        run.Play("absent Claim; absent Get Premium");
         run.Relaunch();
-        Assert.True(Save.BattlePassPremium);
+        Assert.Equal((true, (0, 1, 0)), (Save.BattlePassPremium, Progress));
     }
 
     [Fact]

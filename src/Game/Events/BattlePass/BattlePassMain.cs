@@ -41,6 +41,7 @@ public sealed class BattlePassMain : Component
             if (index == BattlePassElementsPool.Count) BattlePassElementsPool.Add(BattlePassElement.Build(ScrollRect.Content, config));
             BattlePassElementsPool[index].InitBattlePassElement(isFilled: index <= indexMaxBattlePassCollected, isCurrent: index == step);
         }
+        ScrollRect.ShowInMiddle(BattlePassElementsPool[0].Node);
         ScrollRect.IsEnabled = false;
         UpdateProcessBar(step, stars, indexMaxBattlePassCollected, open).Forget();
     }

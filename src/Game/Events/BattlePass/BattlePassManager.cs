@@ -21,7 +21,8 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
     public int BattlePassSession { get; private set; } = 1;
     /// <summary>The pass runs in this launch.</summary>
     public ReactiveProperty<bool> IsInitialize { get; } = new();
-    public EventPeriod Season { get; private set; }
+    /// <summary>Turns at a launch, or when premium is paid after a season's end.</summary>
+    public ReactiveProperty<EventPeriod> Season { get; } = new();
 
     public static BattlePassGlobalConfig GlobalConfig => BattlePassGlobalConfig.Instance;
     public static List<BattlePassDetailConfig> Steps => GlobalConfig.battlePassDetailConfigs;
@@ -43,10 +44,13 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
 
     void EnterSeason(DateTime now)
     {
-        Season = EventPeriod.SeasonOf(now, BattlePassTimeConfig.Window().Start);
-        if (Season.StartsAt(Save.LastStartServiceTime)) return;
-        Save.LastStartServiceTime = Season.StartText;
-        Save.ReInitBattlePass();
+        var season = EventPeriod.SeasonOf(now, BattlePassTimeConfig.Window().Start);
+        if (!season.StartsAt(Save.LastStartServiceTime))
+        {
+            Save.LastStartServiceTime = season.StartText;
+            Save.ReInitBattlePass();
+        }
+        Season.Value = season;
     }
 
     public Task LoadRemoteConfigAsync()
@@ -56,11 +60,11 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
         return Task.CompletedTask;
     }
 
-    public bool IsBetweenEvent(DateTime now) => Season.Contains(now);
+    public bool IsBetweenEvent(DateTime now) => Season.Value.Contains(now);
     /// <summary>Not once the season has ended, though the pass stays open until the next launch: that would take premium away again.</summary>
     public bool IsPremiumOnSale => !Save.BattlePassPremium && IsBetweenEvent(DateTimeManager.UtcNow);
     public bool IsBattlePassActive() => IsInitialize.Value;
-    public string FormatTimeRemaining() => DataTimeHelper.TimeSpanToStringUI(Season.Left);
+    public string FormatTimeRemaining() => DataTimeHelper.TimeSpanToStringUI(Season.Value.Left);
 
     /// <summary>Turns stars into steps. Both are saved together, so that no star is spent twice; those beyond the last step are dropped.</summary>
     public void SpendStars()

@@ -22,6 +22,7 @@ public static partial class ModalBattlePassContext
             BattlePassDataSave.Instance.SaveData();
             UIMainMenuTab.DisableMainMenuTab?.Invoke();
             Open.Register(static () => UIMainMenuTab.ActiveMainMenuTab?.Invoke());
+            BattlePassManager.Instance.Season.Skip(1).Subscribe(_ => Initialize(args).Forget()).RegisterTo(Open);
         }
 
         static Task OnOpenInfo() => GameWindows.Modals.PushAsync<ModalBattlePassInfo>();
