@@ -101,6 +101,34 @@ public class BattlePassTests
     }
 
     [Fact]
+    public void Each_premium_step_gives_something_new_in_a_second_season_too()
+    {
+        using var run = FestivalRun.Start();
+        ClaimAll();
+        run.Relaunch(daysLater: 28);
+        Assert.All(ClaimAll(), shown =>
+        {
+            Assert.NotEmpty(shown);
+            Assert.DoesNotContain(shown, reward => reward.GetSpecificType() is SpecialResourceType.AvatarProfile
+                or SpecialResourceType.FrameProfile or SpecialResourceType.NameProfile);
+        });
+
+        static List<GameResource[]> ClaimAll()
+        {
+            Pass.GrantPremium();
+            Save.BattlePassIndexNext = BattlePassManager.Steps.Count;
+            List<GameResource[]> shown = [];
+            foreach (var step in BattlePassManager.Steps)
+            {
+                Assert.True(Pass.Claim(step.premiumBattlePassDetail));
+                shown.Add([.. RewardManager.Instance.Rewards]);
+            }
+            RewardManager.Instance.ClearRewards();
+            return shown;
+        }
+    }
+
+    [Fact]
     public void The_badge_counts_what_waits_and_a_new_season_clears_it_all()
     {
         using var run = FestivalRun.Start();

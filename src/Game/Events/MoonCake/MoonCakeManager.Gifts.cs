@@ -25,20 +25,8 @@ public sealed partial class MoonCakeManager
     public int GetNotificationCountDailyGift() => CanClaimDailyGift(ClaimedDay + 1) ? 1 : 0;
 
     /// <summary>None when it would bring nothing new: a season takes no look away again.</summary>
-    public static int ExchangesLeft(MoonCake.ExchangeGiftConfig gift) => gift.Reward.All(IsOwnedLook) ? 0
+    public static int ExchangesLeft(MoonCake.ExchangeGiftConfig gift) => gift.Reward.All(ProfileItemList.IsOwnedLook) ? 0
         : Math.Max(gift.MaxExchange - (Save.TryGetExchangeGiftData(gift.ExchangeId, out var made) ? made.CurrentExchange : 0), 0);
-
-    static bool IsOwnedLook(GameResource reward)
-    {
-        IEnumerable<ProfileItem> looks = reward.GetSpecificType() switch
-        {
-            SpecialResourceType.AvatarProfile => ProfileDataSave.Instance.AvatarDatas,
-            SpecialResourceType.FrameProfile => ProfileDataSave.Instance.FrameDatas,
-            SpecialResourceType.NameProfile => EffectNameDataSave.Instance.EffectNameDataSaveDetails,
-            _ => [],
-        };
-        return looks.Any(look => look.Place == reward.IntValue && look.IsUnlocked);
-    }
 
     public static bool IsPaidByAds(MoonCake.ExchangeGiftConfig gift) => gift.Cost.GetSpecificType() is SpecialResourceType.AdsReward;
 

@@ -6,10 +6,10 @@ public sealed class RewardManager : Singleton<RewardManager>
     /// <summary>Those to be shown next.</summary>
     public List<GameResource> Rewards { get; } = [];
 
-    /// <summary>Joins what waits to be shown. A whole list takes its place.</summary>
+    /// <summary>Joins what waits to be shown, unless it is a look that the player has already. A whole list takes its place.</summary>
     public void AddReward(GameResource reward, string placement, string claimType)
     {
-        Rewards.Add(reward);
+        if (!reward.IsOwnedLook()) Rewards.Add(reward);
         PlayerResourceManager.Instance.AddResourceValue(reward, placement, claimType);
     }
 

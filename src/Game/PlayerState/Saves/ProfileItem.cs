@@ -69,6 +69,19 @@ static class ProfileItemList
         return found.IsUnlocked = true;
     }
 
+    /// <summary>Whether a reward is a frame, avatar or name that the player has already.</summary>
+    public static bool IsOwnedLook(this GameResource reward)
+    {
+        IEnumerable<ProfileItem> looks = reward.GetSpecificType() switch
+        {
+            SpecialResourceType.AvatarProfile => ProfileDataSave.Instance.AvatarDatas,
+            SpecialResourceType.FrameProfile => ProfileDataSave.Instance.FrameDatas,
+            SpecialResourceType.NameProfile => EffectNameDataSave.Instance.EffectNameDataSaveDetails,
+            _ => [],
+        };
+        return looks.Any(look => look.Place == reward.IntValue && look.IsUnlocked);
+    }
+
     /// <summary>Owned ones first, the most precious leading; the others by their number.</summary>
     public static List<int> InDisplayOrder(this IEnumerable<ProfileItem> items) =>
     [
