@@ -4,7 +4,7 @@ namespace Tavolix.Teams;
 static class TreasureKit
 {
     public const float Width = 1000, Inner = Width - 80, HeaderEnd = 420;
-    const int Title = 4600;
+    const int Title = 1312;
 
     public static readonly Theme Theme = Theme.From(card: 0x1F8FA3, ribbon: 0xE0405A) with { Header = "treasure/header" };
 
