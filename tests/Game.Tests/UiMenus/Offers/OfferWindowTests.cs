@@ -80,6 +80,25 @@ public class OfferWindowTests
         test.Run.Seconds(1);
         Assert.IsType<ModalShop>(test.Modals.Current);
         Assert.Equal((false, false), (button.IsActive, row.Node.IsActive));
-        Assert.Equal((isBought, isBought ? 400f : 0), (Offers.IsLastOfferSuccess, Wallet.Coins.Value));
+        Assert.Equal((isBought, isBought ? 600f : 0), (Offers.IsLastOfferSuccess, Wallet.Coins.Value));
+    }
+
+    [Fact]
+    public void An_offer_that_ends_gives_more_than_what_lasts_in_the_shop_at_its_price()
+    {
+        using var test = new WindowWorld();
+        test.Finish(test.Modals.PushAsync(nameof(ModalShop)));
+        var lasting = ((ModalShop)test.Modals.Current!).UIPresenter.View.UIShopPacks.SelectMany(pack => pack.SubPack.Prepend(pack))
+            .Select(pack => Find(pack.PackageName)).ToArray();
+        Assert.All(OfferGlobalConfig.Instance.Offers.Select(offer => Find(offer.PackageName)), offer =>
+            Assert.All(lasting.Where(pack => pack.price == offer.price), pack =>
+            {
+                Assert.All(pack.GameResources, held => Assert.True(Amount(offer, held) >= held.Value, $"{pack.packageName}: {held.GetSpecificType()}"));
+                Assert.Contains(offer.GameResources, held => held.Value > Amount(pack, held));
+            }));
+
+        static ShopPackageDataConfig Find(PackageName name) => ShopGlobalConfig.Instance.GetShopPackageDataConfig(name)!;
+        static float Amount(ShopPackageDataConfig pack, GameResource kind) =>
+            pack.GameResources.Where(held => Equals(held.GetSpecificType(), kind.GetSpecificType())).Sum(held => held.Value);
     }
 }
