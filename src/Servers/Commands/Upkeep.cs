@@ -16,8 +16,10 @@ sealed class Upkeep(Database database, TimeProvider clock)
         if (Interlocked.Exchange(ref lastMinute, now / Minute) == now / Minute) return Task.CompletedTask;
         return database.Write(db =>
         {
+            TeamEvent.MendEnds(db, now);
             Residents.CatchUp(db, now);
-            if (lastDay != now / Day) Sweep(db, now);
+            // Only at a midnight that comes while the servers run: a date that was just set may be wrong, and what it deletes stays lost.
+            if (now / Day == lastDay + 1) Sweep(db, now);
             lastDay = now / Day;
         });
     }

@@ -27,7 +27,9 @@ static class ResidentMates
             """);
         foreach (var team in teams)
         {
-            long due = Math.Min(1 + (now - team.Founded) / BetweenJoins, Company) - team.Members;
+            // A team that a clock which was ahead has founded in the future is as good as old.
+            long joined = team.Founded > now ? Company : Math.Min(1 + (now - team.Founded) / BetweenJoins, Company);
+            long due = joined - team.Members;
             var newcomers = db.Rows<(long Player, int Level)>($"""
                 select player, score from residents cross join world_scores using (player)
                 where score >= max({team.Level}, 20) and player not in (select player from members) order by number limit {Math.Max(due, 0)}
@@ -43,10 +45,11 @@ static class ResidentMates
     /// <summary>One life every few minutes. A request that has closed since the last time still gets the lives that were due.</summary>
     static void GiveLives(Sql db, long last, long now)
     {
+        // Its time in the chat may be that of a clock that was ahead, so the moment of the request follows from its end.
         var requests = db.Rows<(string Id, long Team, long Time, int Given)>($"""
-            select id, team, time, (select count(*) from lives where request = life_requests.id) from life_requests
+            select id, team, closes - {Lives.Period}, (select count(*) from lives where request = life_requests.id) from life_requests
             where team in (select team from residents cross join members using (player))
-                and closes > {last} and player not in (select player from residents)
+                and closes > {last} and closes <= {now + Lives.Period} and player not in (select player from residents)
             """);
         foreach (var (id, team, time, given) in requests)
         {
@@ -65,9 +68,11 @@ static class ResidentMates
     {
         var askers = db.Rows<(long Team, long Player, long)>($"""
             select team, player, min(may_ask) from residents cross join members m using (player) cross join players on id = player
-            where may_ask <= {now} group by team
+            where may_ask <= {now} or may_ask > {now + Lives.Period} group by team
             having exists (select 1 from members where team = m.team and player not in (select player from residents))
-                and not exists (select 1 from life_requests join residents using (player) where team = m.team and closes > {now})
+                and not exists (
+                    select 1 from life_requests join residents using (player)
+                    where team = m.team and closes > {now} and closes <= {now + Lives.Period})
             """);
         foreach (var (team, player, _) in askers) Lives.Open(db, team, player, now);
         db.Run($"update lives set claimed = true where claimed = false and receiver in (select player from residents)");

@@ -4,7 +4,8 @@ namespace Tavolix.Servers;
 
 /// <summary>
 /// The play of the made-up players. A resident's points are their pace times the time that has passed, so catching up on a month
-/// costs no more than on a minute. In a database without residents nothing here changes a row.
+/// costs no more than on a minute, and what a clock that was ahead has given them goes again. In a database without residents nothing
+/// here changes a row.
 /// </summary>
 static class Residents
 {
@@ -45,6 +46,7 @@ static class Residents
     /// <summary>
     /// Residents take part in each cycle that a player of their team has started. However many they are, their points end up between
     /// the league's second chest and its third, which takes the player's help. Only few residents, or a short cycle, fall below that.
+    /// A start that is still to come is that of a clock which was ahead: such a cycle counts as a whole week.
     /// </summary>
     public static void PlayTeamEvents(Sql db, long now) => db.Run($"""
         insert into event_scores (player, team, score, reached, time)
@@ -53,7 +55,8 @@ static class Residents
                 case league when 1 then 135 when 2 then 430 else 900 end
                     / sum(wins_a_day) over (partition by team) / (ends - started + {HeadStart})) as integer),
             {Order(db)} + number, min({now}, ends)
-        from residents cross join members using (player) cross join event_cycles using (team)
+        from residents cross join members using (player) cross join (
+            select team, iif(started <= {now}, started, ends - {Week}) as started, ends, league from event_cycles) using (team)
         where {now} < ends or player in (select player from event_scores)
         on conflict do update set score = excluded.score, reached = excluded.reached, time = excluded.time where excluded.score > score
         """);
@@ -61,12 +64,12 @@ static class Residents
     /// <summary>Levels, and all that shows them: the world board, the info string, the profile card and the team.</summary>
     static void Climb(Sql db, long now)
     {
-        var risen = db.Rows<(long Player, int Number, int Level)>($"""
-            select player, number, first_level + cast(wins_a_day * ({now} - since) / {2 * Day} as integer) as level
-            from residents left join world_scores using (player) where score is null or score < level
+        var changed = db.Rows<(long Player, int Number, int Level)>($"""
+            select player, number, first_level + cast(wins_a_day * max({now} - since, 0) / {2 * Day} as integer) as level
+            from residents left join world_scores using (player) where score is null or score <> level
             """);
         long order = Order(db);
-        foreach (var (player, number, level) in risen)
+        foreach (var (player, number, level) in changed)
             db.Run($"""
                 replace into world_scores (player, country, score, reached, time)
                 select id, country, {level}, {order + number}, {now} from players where id = {player};
@@ -79,7 +82,7 @@ static class Residents
                     'HelpSend', {level / 4 + player % 9}, 'HelpRevive', {level / 6}), {level}, 10, 0
                 from players where id = {player}
                 """);
-        if (risen.Count > 0)
+        if (changed.Count > 0)
             foreach (long team in db.Rows<long>($"select distinct team from residents cross join members using (player)")) Teams.Recount(db, team);
 
         // Each comes by on a rhythm of their own, between one and thirteen hours.
@@ -96,16 +99,17 @@ static class Residents
                 1 + cast(wins_a_day * (40 + (number + 1) * {month} * 7919 % 83) / 100 * {until - StartOfMonth(month)} / {Day} as integer),
                 {Order(db)} + number, {until}
             from residents where true
-            on conflict do update set score = excluded.score, reached = excluded.reached, time = excluded.time where excluded.score > score
+            on conflict do update set score = excluded.score, reached = excluded.reached, time = excluded.time where excluded.score <> score
             """);
     }
 
     static void PlayWeek(Sql db, long week, long now) => db.Run($"""
         update week_seats set score = due.score, reached = {Order(db)} + number
         from (
-            select r.player, number, cast(wins_a_day * ({Math.Min(now, EndOfWeek(week))} - opened + {HeadStart}) / {Day} as integer) as score
+            select r.player, number,
+                cast(wins_a_day * (max({Math.Min(now, EndOfWeek(week))} - opened, 0) + {HeadStart}) / {Day} as integer) as score
             from residents r cross join week_seats s on s.week = {week} and s.player = r.player cross join week_groups g on g.id = week_group) as due
-        where week = {week} and week_seats.player = due.player and week_seats.score < due.score
+        where week = {week} and week_seats.player = due.player and week_seats.score <> due.score
         """);
 
     /// <summary>Takes one number for each resident; theirs is this plus their own.</summary>

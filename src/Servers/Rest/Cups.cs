@@ -2,7 +2,10 @@ using static Tavolix.Servers.RestCall;
 
 namespace Tavolix.Servers;
 
-/// <summary>The cup: instances of 50 seats that run for a day. An account plays in one at a time, and its best score counts.</summary>
+/// <summary>
+/// The cup: instances of 50 seats that run for a day. An account plays in one at a time, and its best score counts. One that was made by
+/// a clock that was ahead has not begun, and holds nobody back.
+/// </summary>
 static class Cups
 {
     const int Seats = 50;
@@ -29,7 +32,7 @@ static class Cups
         if (Current(call) is { } current) return current.Wire();
 
         string id = call.Db.Row<string>($"""
-            select id from cup_cards where expires > {call.Now} and players < {Seats}
+            select id from cup_cards where created <= {call.Now} and expires > {call.Now} and players < {Seats}
                 and id not in (select cup from cup_seats where account = {call.Account}) order by expires limit 1
             """) ?? call.Db.Row<string>($"insert into cups values ({Secrets.NewId()}, {call.Now}, {call.Now + Duration}, {metadata}) returning id")!;
         call.Db.Run($"""
@@ -76,7 +79,7 @@ static class Cups
     }
 
     public static object Running(RestCall call) =>
-        call.Db.Rows<Cup>($"select * from cup_cards where expires > {call.Now} order by expires desc limit {Call.MostRows}")
+        call.Db.Rows<Cup>($"select * from cup_cards where created <= {call.Now} and expires > {call.Now} order by expires desc limit {Call.MostRows}")
             .Select(cup => cup.Wire());
 
     public static object Read(RestCall call) => Find(call, call.Id).Wire();
@@ -129,7 +132,8 @@ static class Cups
     static Cup Find(RestCall call, string id) => call.Db.Row<Cup>($"select * from cup_cards where id = {id}") ?? throw NotFound("No such instance");
 
     static Cup? Current(RestCall call) => call.Db.Row<Cup>($"""
-        select * from cup_cards where expires > {call.Now} and id in (select cup from cup_seats where account = {call.Account} and not completed)
+        select * from cup_cards where created <= {call.Now} and expires > {call.Now}
+            and id in (select cup from cup_seats where account = {call.Account} and not completed)
         """);
 
     static Cup Playing(RestCall call, string id)

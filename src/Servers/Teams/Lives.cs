@@ -5,8 +5,11 @@ static class Lives
 {
     public const int PerRequest = 5;
 
-    /// <summary>How long a request is open, and how long its asker waits for the next.</summary>
-    const long Period = 4 * Calendar.Hour;
+    /// <summary>
+    /// How long a request is open, and how long its asker waits for the next. What is stored to last longer comes from a clock that
+    /// was ahead, and counts as over.
+    /// </summary>
+    public const long Period = 4 * Calendar.Hour;
 
     sealed record Request(string Id, long Asker, string Name, string Info, long Time, int Given, bool Answered);
 
@@ -56,7 +59,9 @@ static class Lives
     }
 
     /// <summary>The moment from which the sender may ask again; 0 when they may now.</summary>
-    public static long NextAsk(Call call) => call.Db.Row<long>($"select may_ask from players where id = {call.Sender} and may_ask > {call.Now}");
+    public static long NextAsk(Call call) => call.Db.Row<long>($"""
+        select may_ask from players where id = {call.Sender} and may_ask > {call.Now} and may_ask <= {call.Now + Period}
+        """);
 
     public static IEnumerable<object> OpenRequests(Call call, long team, long skip, long limit) =>
         RequestsOf(call, team, skip, limit).Select(request => new
@@ -65,7 +70,9 @@ static class Lives
             id = request.Asker.ToString(), rId = request.Id, n = request.Name, i = request.Info,
         });
 
+    /// <summary>Replaces the asker's last one, which a clock that was ahead may have left to open again.</summary>
     public static void Open(Sql db, long team, long asker, long now) => db.Run($"""
+        delete from life_requests where player = {asker};
         insert into life_requests (id, player, team, time, closes)
         values ({Secrets.NewId()}, {asker}, {team}, {Teams.Stamp(db, team, now)}, {now + Period});
         update players set may_ask = {now + Period} where id = {asker}
@@ -85,6 +92,6 @@ static class Lives
         select r.id, player, name, info, time,
             (select count(*) from lives where request = r.id), exists (select 1 from lives where request = r.id and giver = {call.Sender})
         from life_requests r join players on players.id = player
-        where team = {team} and closes > {call.Now} order by time desc limit {limit} offset {skip}
+        where team = {team} and closes > {call.Now} and closes <= {call.Now + Period} order by time desc limit {limit} offset {skip}
         """);
 }

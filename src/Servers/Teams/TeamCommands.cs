@@ -46,7 +46,8 @@ static class TeamCommands
         Players.Update(call, call.Body.Name("n"));
         RefuseMember(call);
         var team = Teams.Find(call, id) ?? throw new Refusal(Status.NoSuchTeam, "No such team");
-        if (call.Db.Any($"select 1 from players where id = {call.Sender} and may_join > {call.Now}"))
+        // A longer wait was stored by a clock that was ahead.
+        if (call.Db.Any($"select 1 from players where id = {call.Sender} and may_join > {call.Now} and may_join <= {call.Now + WaitAfterLeaving}"))
             throw new Refusal(Status.JustLeft, "You have just left a team");
         if (level + LevelGrace < team.Level) throw new Refusal(Status.NotAllowed, "Your level is too low");
         if (team.Members >= team.Size) throw new Refusal(Status.Full, "The team is full");

@@ -30,8 +30,9 @@ static class TeamEvent
         long points = call.Points;
         var cycle = Joined(call);
         if (call.Now >= cycle.Ends) throw new Refusal(Status.Limit, "The cycle has ended");
+        // Who joined in a pause that only a wrong clock saw can still win their prize.
         call.Db.Run($"""
-            update event_scores set score = score + {points}, reached = {call.Db.NextInOrder()}, time = {call.Now}
+            update event_scores set score = score + {points}, claimed = claimed and score > 0, reached = {call.Db.NextInOrder()}, time = {call.Now}
             where player = {call.Sender}
             """);
         return Standings(call, cycle);
@@ -44,6 +45,19 @@ static class TeamEvent
         if (call.Db.Run($"update event_scores set claimed = true where player = {call.Sender} and not claimed") == 0)
             throw new Refusal(Status.Limit, "The prize is already claimed");
         return Standings(call, cycle);
+    }
+
+    /// <summary>
+    /// A cycle that would last beyond the coming Friday was started by a clock that was ahead, and ends with that Friday after all. If
+    /// it is now that the clock is wrong, the cycle gets its end back once that is set right.
+    /// </summary>
+    public static void MendEnds(Sql db, long now)
+    {
+        var wrong = db.Rows<(long Team, long Started)>($"""
+            select team, started from event_cycles where ends > {Calendar.ComingFriday(now)} or started between ends and {now}
+            """);
+        foreach (var (team, started) in wrong)
+            db.Run($"update event_cycles set ends = {Calendar.ComingFriday(Math.Min(started, now))} where team = {team}");
     }
 
     static Cycle? CycleOf(Sql db, long team) => db.Row<Cycle>($"select team, ends, league from event_cycles where team = {team}");

@@ -18,7 +18,7 @@ public class LeaderBoardTests
     [InlineData(12, 15, false, 12)]
     [InlineData(13, 60, false, 0)]      // a jump of three
     [InlineData(11, 14, false, 0)]      // too soon
-    [InlineData(11, -3600, false, 0)]   // the clock was set back
+    [InlineData(11, -3600, false, 11)]  // the clock was set right
     [InlineData(13, 0, true, 13)]
     public void A_push_after_level_ten_passes_only_when_it_looks_honest(int level, int secondsLater, bool skipChecks, int sent)
     {

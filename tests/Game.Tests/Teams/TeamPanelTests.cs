@@ -63,6 +63,24 @@ public sealed class TeamPanelTests : IDisposable
         Assert.Equal(0, bob.Profile.TeamID);
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(60 * 24)]
+    [InlineData(-60 * 24)]
+    public void After_an_evening_with_a_wrong_date_a_player_joins_a_team_hunts_and_asks_for_lives(int hoursAhead)
+    {
+        var (ann, bob) = (Player("Ann").Found("Embers"), Player("Bob").Join(1));
+        servers.Clock.Turned = TimeSpan.FromHours(hoursAhead);
+        ann.ByHand("fcc");
+        bob.Play("restart").GoHome();
+        bob.Play("tap Tab team; tap btnRequest; tap OK; tap Tab home; tap HomeTeamTreasureUI; tap actionButton; key Escape")
+            .Play("tap Tab team; tap btnInfo; tap btnLeave; tap Yes; tap OK; until View");
+        servers.Clock.Turned = default;
+        bob.Play("restart").GoHome();
+        bob.Play("tap Tab team; until View; tap View; tap btnJoin; tap OK; expect 2/20; tap btnBack; tap btnRequest; tap OK; expect 3h 59m")
+            .Play("tap Tab home; tap HomeTeamTreasureUI; tap actionButton; expect 4d");
+    }
+
     [Fact]
     public void A_long_chat_pages_back_to_its_first_line_without_a_jump_or_a_hole()
     {

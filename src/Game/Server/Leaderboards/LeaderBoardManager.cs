@@ -97,7 +97,9 @@ public sealed partial class LeaderBoardManager : SingletonComponent<LeaderBoardM
             return true;
         }
         double seconds = (Time.DeviceNow - last).TotalSeconds;
-        if (seconds < SecondsBetweenPushes) ServerLogger.LogWarning($"Too frequent updates: {seconds} seconds since last update");
-        return seconds < SecondsBetweenPushes;
+        // A push that is still to come was dated by a clock that was ahead.
+        bool isTooSoon = seconds is >= 0 and < SecondsBetweenPushes;
+        if (isTooSoon) ServerLogger.LogWarning($"Too frequent updates: {seconds} seconds since last update");
+        return isTooSoon;
     }
 }

@@ -14,7 +14,8 @@ public sealed partial class TeamInfoUI
     void OnJoinTeamClick()
     {
         long wait = Profile.lastLeaveTeamTime + TeamManager.timeJoinTeam - TeamTime.Now / 1000;
-        if (wait > 0) TeamAlert.Show(WaitToJoin, wait / 60, wait % 60);
+        // A longer wait was left by a clock that was ahead.
+        if (wait is > 0 and <= TeamManager.timeJoinTeam) TeamAlert.Show(WaitToJoin, wait / 60, wait % 60);
         else if (!Teams.CheckUsername()) TeamAlert.Show(NameMissing);
         else Cover(ended => Teams.JoinClan(wantedId, ended), () => TeamAlert.Show(Joined));
     }
