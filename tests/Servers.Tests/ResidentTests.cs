@@ -76,4 +76,32 @@ public class ResidentTests() : TestServers(residents: true)
         }
         await me.Do("dc");
     }
+
+    [Fact]
+    public async Task They_stay_away_for_good_however_much_is_said_after_one_was_removed()
+    {
+        var me = (await NewTeam(1)).Members[0];
+        Clock.Advance(TimeSpan.FromHours(1));
+        await me.Do("kmc", new { tId = (await me.Do("fcc")).Rows()[0].Text("id") });
+        for (int i = 0; i < 501; i++) await me.Do("scc", new { t = $"{i}" });
+        Clock.Advance(TimeSpan.FromHours(1));
+        Assert.Equal(7, (await me.Do("rc", new { cId = 0 })).Rows("mb").Length);
+    }
+
+    [Fact]
+    public async Task A_leader_who_stays_away_is_followed_by_a_player_or_by_nobody()
+    {
+        var (alone, (joint, team)) = (await NewTeam(1, "Alone"), await NewTeam(2, "Joint"));
+        Clock.Advance(TimeSpan.FromDays(29));
+        await team[1].Do("fcc");
+        Clock.Advance(TimeSpan.FromDays(1));
+
+        async Task<string> Leader(long id)
+        {
+            var members = (await team[1].Do("rc", new { cId = id })).Rows("mb");
+            Assert.Equal(8, members.Length);
+            return Assert.Single(members, member => member.Number("mT") == 1).Text("id");
+        }
+        Assert.Equal((alone.Members[0].Id, team[1].Id), (await Leader(alone.Id), await Leader(joint)));
+    }
 }

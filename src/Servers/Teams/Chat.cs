@@ -34,9 +34,11 @@ static class Chat
         return Call.Done;
     }
 
+    /// <summary>Who was removed stays in the chat for good, since by that the residents know to stay away.</summary>
     public static void Write(Sql db, long team, long player, LineKind kind, string text, long now) => db.Run($"""
         insert into chat_lines (team, time, player, kind, text) values ({team}, {Teams.Stamp(db, team, now)}, {player}, {(int)kind}, {text});
         delete from chat_lines
-        where team = {team} and time <= (select time from chat_lines where team = {team} order by time desc limit 1 offset {KeptLines})
+        where team = {team} and kind <> {(int)LineKind.Removed}
+            and time <= (select time from chat_lines where team = {team} order by time desc limit 1 offset {KeptLines})
         """);
 }

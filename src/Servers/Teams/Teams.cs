@@ -21,12 +21,16 @@ static class Teams
 
     const long LeaderAbsence = 30 * Calendar.Day;
 
-    /// <summary>A leader who has stayed away gives way here, to the member seen last.</summary>
+    /// <summary>
+    /// A leader who has stayed away gives way here, to the member seen last. Residents, who are always about, never take the lead.
+    /// </summary>
     public static Team? Find(Call call, long? id)
     {
         call.Db.Run($"""
             update teams
-            set leader = (select player from members join players on players.id = player where team = teams.id order by seen desc limit 1)
+            set leader = coalesce((
+                select player from members join players on players.id = player
+                where team = teams.id and player not in (select player from residents) order by seen desc limit 1), leader)
             where id = {id} and (select seen from players where players.id = leader) <= {call.Now - LeaderAbsence}
             """);
         return call.Db.Row<Team>($"select * from team_cards where id = {id}");
