@@ -64,6 +64,20 @@ public sealed class TeamPanelTests : IDisposable
     }
 
     [Theory]
+    [InlineData("tap HomeTeamTreasureUI; until Find a team")]
+    [InlineData("tap BtnPlay; tap PlayBtn; win; tap CloseBtn; tap BtnNext; dismiss")]
+    public void A_removed_member_learns_it_from_the_hunt_and_from_a_win(string script)
+    {
+        var (ann, bob) = (Player("Ann").Found("Embers"), Player("Bob").Join(1));
+        bob.Play("tap Tab team; tap Tab home; tap HomeTeamTreasureUI; tap actionButton; expect Ends in; key Escape");
+        Assert.Equal(0, ann.ByHand("kmc", new { tId = bob.Profile.ServerId }));
+        bob.Play(script);
+        Assert.Equal((0, false), (bob.Profile.TeamID, bob.Profile.joinTeamTreasuare));
+        bob.GoHome();
+        bob.Play("tap HomeTeamTreasureUI; tap Find a team; until View");
+    }
+
+    [Theory]
     [InlineData(2)]
     [InlineData(60 * 24)]
     [InlineData(-60 * 24)]

@@ -6,7 +6,8 @@ public sealed partial class TeamManager
     /// <summary>How many given lives are fetched at once.</summary>
     public const int LOAD_LIMIT = 20;
     const float HelpRefreshSeconds = 300;
-    const int NotInTeam = 3, DoneAlready = 14;
+    internal const int NotInTeam = 3;
+    const int DoneAlready = 14;
     const string UnansweredClaimsKey = "team_unanswered_claims";
 
     /// <summary>

@@ -44,12 +44,25 @@ public sealed partial class PopupTeamTreasureDetail : Component
 
     void UpdateUI(TeamTreasureData data)
     {
+        if (!Treasure.IsTeamTreasureActive())
+        {
+            LeaveLostTeam();
+            return;
+        }
         UpdateTimeLeft();
         if (TeamManager.Ins.currentUserClanData?.cl is { } team) (teamNameText.Text, teamLogo.Picture) = (team.n, TeamLogos.Of(team.a));
         if (Treasure.League is not { } league) return;
         UpdateChests(league);
         UpdatePlayerList(data);
         CheckEventEndAndClaim(league);
+    }
+
+    /// <summary>The player is in no team any more: the invitation, which leads to a new one, takes this popup's place.</summary>
+    void LeaveLostTeam()
+    {
+        Treasure.OnTeamTreasureDataChanged -= UpdateUI;
+        Get<BasePopup>()!.Close();
+        HomePopupController.Open<PopupSystemTeamTreasureStart>();
     }
 
     void UpdatePlayerList(TeamTreasureData data)

@@ -29,12 +29,13 @@ public sealed class PopupTeamTreasureEnd : Component
     {
         btnContinue.Clicked += ContinueAction;
         Treasure.OnClaimRewardResult += OnClaimRewardResult;
+        Treasure.OnTeamTreasureDataChanged += CloseIfOver;
     }
 
     protected override void OnDestroyed()
     {
         TeamTreasureManager.Instance?.OnClaimRewardResult -= OnClaimRewardResult;
-        TeamTreasureManager.Instance?.OnTeamTreasureDataChanged -= CloseIfClaimed;
+        TeamTreasureManager.Instance?.OnTeamTreasureDataChanged -= CloseIfOver;
     }
 
     void ShowUserRank(TeamTreasurePlayerData playerData, List<BonusItems> topPrizeItems)
@@ -64,15 +65,14 @@ public sealed class PopupTeamTreasureEnd : Component
         {
             TeamAlert.Show(ClaimFailed);
             // The standings tell whether only the reply got lost; the manager then grants the prize.
-            Treasure.OnTeamTreasureDataChanged -= CloseIfClaimed;
-            Treasure.OnTeamTreasureDataChanged += CloseIfClaimed;
             Treasure.JoinTeamTreasure();
         }
     }
 
-    void CloseIfClaimed(TeamTreasureData data)
+    /// <summary>The prize is claimed already, or the player is in no team any more.</summary>
+    void CloseIfOver(TeamTreasureData data)
     {
-        if (isSettled || data.OwnRow is not { cl: true }) return;
+        if (isSettled || data.OwnRow is { cl: false }) return;
         isSettled = true;
         Get<BasePopup>()!.Close();
     }

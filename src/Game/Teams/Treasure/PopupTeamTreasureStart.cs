@@ -18,14 +18,25 @@ public sealed class PopupTeamTreasureStart : Component
 
     protected override void OnCreated()
     {
-        (descriptionText.Text, actionButton.Label().Text) =
-            HasTeam ? (Kit.Text(WithTeam), Kit.Text(Words.LetsGo)) : (Kit.Text(WithoutTeam), Kit.Text(FindTeam));
+        ShowInvitation(null);
+        TeamManager.Ins.OnClanDetailUpdated += ShowInvitation;
         timeText.CountDown(TimeLeft, Countdown.Spaced);
         actionButton.Clicked += OnActionButtonClick;
         Treasure.OnJoinTeamTreasure += OnJoined;
     }
 
-    protected override void OnDestroyed() => TeamTreasureManager.Instance?.OnJoinTeamTreasure -= OnJoined;
+    protected override void OnDestroyed()
+    {
+        TeamManager.Instance?.OnClanDetailUpdated -= ShowInvitation;
+        TeamTreasureManager.Instance?.OnJoinTeamTreasure -= OnJoined;
+    }
+
+    /// <summary>Also when it turns out meanwhile that the player is in no team any more.</summary>
+    void ShowInvitation(ClanDetailData? changed)
+    {
+        descriptionText.Text = Kit.Text(HasTeam ? WithTeam : WithoutTeam);
+        actionButton.Label().Text = Kit.Text(HasTeam ? Words.LetsGo : FindTeam);
+    }
 
     static TimeSpan TimeLeft() =>
         HasTeam && Treasure.IsTeamTreasureActive()

@@ -148,8 +148,13 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
         if (Profile.ServerId == "") ended(null);
         else if (inFlight.Add(command)) OrvexServerProjectApi.Ins.Send(request, OnReply, error => End(null, $"Error {doing}: {error}"));
 
-        void OnReply(string text) =>
-            End(ServerJson.Read<TeamReply<TeamTreasureApiData>>(text) is { stt: 0 } reply ? reply.d : null, "API returned error or invalid format");
+        void OnReply(string text)
+        {
+            var reply = ServerJson.Read<TeamReply<TeamTreasureApiData>>(text);
+            End(reply is { stt: 0 } ? reply.d : null, "API returned error or invalid format");
+            // The leader has removed the player meanwhile.
+            if (reply is { stt: TeamManager.NotInTeam } && Profile.TeamID != 0) TeamManager.Ins.OnHomeSceneLoaded();
+        }
 
         void End(TeamTreasureApiData? data, string failure)
         {
