@@ -9,11 +9,11 @@ public class MailScreenTests
     {
         using var servers = new LocalServers();
         File.WriteAllText(Path.Combine(servers.Folder, "mail.json"),
-            """[{"_id":"1","name":"<i>Chef","title":"A <b>gift","content":"For you","itsT":[3,7],"itsA":[100]}]""");
+            """[{"_id":"1","name":"<i>Chefs of the Night Market","title":"A <b>gift","content":"For you","itsT":[3,7],"itsA":[100]}]""");
         using var run = BoardScreenTests.AtHome(servers);
         InboxManager.Ins.SendInboxMessage(UserProfileDataSave.Instance.ServerId, "Team Help", "<size=44><color=#1B678A>Bob</color></size> helps");
         run.Play("until \"2 Mail\"; tap MailButton; until A <b>gift; wait 1; tap InboxItemUICtrl.btnChoose; wait 1");
-        run.Play("expect From: <i>Chef; expect 2 - 1; absent Delete; tap Claim; absent Claim; tap OK; wait 1; absent InboxItemUICtrl.btnChoose");
+        run.Play("expect From: <i>Chefs of the Night Market; expect 2 - 1; absent Delete; tap Claim; absent Claim; tap OK; wait 1; absent InboxItemUICtrl.btnChoose");
         run.Play("tap Tab1; wait 1; expect text Bob helps; tap InboxItemUICtrl.btnChoose; wait 1; absent Claim; tap Delete; until No letters");
         run.Play("wait 1; key Escape; wait 1; expect MailButton \"Mail\"");
     }

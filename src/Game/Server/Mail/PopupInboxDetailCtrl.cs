@@ -45,7 +45,8 @@ public sealed class PopupInboxDetailCtrl : ServerPopup
 
     internal static OrvexInboxModel SampleMail => new()
     {
-        name = "<b>Wolfgang</b>W", title = "A little something from the night market", time = 1_790_000_000_000, itsT = [3], itsA = [100],
+        name = "The <b>Night Market</b> festival committee of Tavolix", title = "A little something from the night market",
+        time = 1_790_000_000_000, itsT = [3], itsA = [100],
         content = "<size=44><color=#1B678A>Ada</color></size> has sent you a life. Good luck!",
     };
 
@@ -60,10 +61,11 @@ public sealed class PopupInboxDetailCtrl : ServerPopup
         Kit.Icon(card, "mail", 190).Top(-100).Turn(6);
         popup.txtTitle = Kit.Text(card, "", Look.Text with { Size = 56 }).Literal().Size(Width, 140).Top(84);
         popup.txtTitle.Block.MinSize = Look.SmallText.Size;
-        popup.txtName = RowKit.PlayerLine(card, Look.SmallText, Width - 240).TopLeft(66, 230);
-        popup.txtTime = Kit.Text(card, "", Look.SmallText).Align(HorizontalAlign.Right).Size(200, 48).TopRight(66, 230);
+        popup.txtName = RowKit.PlayerLine(card, Look.SmallText, Width - 240).Size(Width - 240, 70).TopLeft(66, 229);
+        popup.txtName.Block.Wrap = true;   // a long sender takes two smaller lines
+        popup.txtTime = Kit.Text(card, "", Look.SmallText).Align(HorizontalAlign.Right).Size(200, 48).TopRight(66, 240);
 
-        var paper = Kit.List(Kit.ListItem(card, Width, 650).Top(290), Width - 20, 640).Content;
+        var paper = Kit.List(Kit.ListItem(card, Width, 630).Top(310), Width - 20, 620).Content;
         popup.txtContent = Paragraph(Look.Text);
         popup.txtLinkAttach = Paragraph(Look.SmallText with { Color = Look.Second.Bottom }).Literal();
         popup.txtListItem = Kit.Chip(paper, "gift", width: 240).Label();

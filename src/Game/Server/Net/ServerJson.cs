@@ -10,7 +10,8 @@ namespace Tavolix.Server;
 /// <summary>
 /// Requests and replies as JSON, keyed by the names of their members in declared order. Reading is forgiving: a missing key or
 /// a null keeps the member's default, a list has no empty rows, and numbers and texts stand in for each other, as the servers mix
-/// them. Names come cut, since anybody can have written them: their key is always "n" or "name".
+/// them. Players' names come cut, since anybody can have written them: their key is always "n" or "name". A mail's sender need be no
+/// player, and stands whole.
 /// </summary>
 public static class ServerJson
 {
@@ -40,7 +41,7 @@ public static class ServerJson
         foreach (var member in type.Properties)
         {
             if (member.Set is not { } set) continue;
-            bool isName = member.Name is "n" or "name";
+            bool isName = member.Name is "n" or "name" && type.Type != typeof(OrvexInboxModel);
             member.Set = (record, value) =>
             {
                 if (value is not null) set(record, isName && value is string name ? PlayerName.Cut(name) : value);
