@@ -77,6 +77,21 @@ public class CloudSaveTests
     }
 
     [Fact]
+    public void Save_goes_through_although_the_clock_was_ahead_at_the_last_one()
+    {
+        using var servers = new LocalServers();
+        using var run = Launch(servers, level: 8);
+        servers.Clock.Turned = TimeSpan.FromDays(60);
+        run.Play("restart");
+        Press(run, "SaveDataBtn", "Saved in the cloud!");
+        servers.Clock.Turned = default;
+        run.Play("restart");
+        PlayerResourceManager.Instance.AddResourceValue(CurrencyType.Money, 123);
+        Press(run, "SaveDataBtn", "Saved in the cloud!");
+        Press(run, "SyncDataBtn", "up to date");
+    }
+
+    [Fact]
     public void A_launch_without_servers_plays_and_saves_once_they_are_back()
     {
         using var servers = new LocalServers();

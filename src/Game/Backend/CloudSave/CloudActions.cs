@@ -7,14 +7,17 @@ public static class CloudActions
 
     static UserDataManager Cloud => UserDataManager.Instance;
 
-    /// <summary>The player asks for this very state to be kept, so it also replaces a copy that is known to have got further, or is damaged.</summary>
+    /// <summary>
+    /// The player asks for this very state to be kept, so it also replaces a copy that is known to have got further, or is damaged, or
+    /// seems newer only because a clock was ahead.
+    /// </summary>
     public static Task AsyncSaveData() => Run(static async () =>
     {
         if (!Cloud.IsDownloadedDataFromServer()) await Cloud.DownloadUserDataFromServer(false, false);
         bool force = Cloud.dataUserFromServer?.Level.Value > Cloud.GetCurrentLevelUserFromLocal();
         Log.Info($"SaveData: UploadUserDataToServer with force = {(force ? "true" : "false")}");
         var outcome = await Cloud.UploadUserDataToServer(force, true);
-        return outcome == CloudOutcome.NewerInCloud && await Cloud.IsCopyDamaged() ? await Cloud.UploadUserDataToServer(true, true) : outcome;
+        return outcome == CloudOutcome.NewerInCloud && !await Cloud.IsCopyFurther() ? await Cloud.UploadUserDataToServer(true, true) : outcome;
     });
 
     public static Task SyncData() => Run(static () => Cloud.Download(true, true));

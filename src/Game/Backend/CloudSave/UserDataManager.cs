@@ -104,11 +104,13 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     }
 
     /// <summary>Asks for the server's copy as it is now, and keeps nothing of it.</summary>
-    /// <returns>Whether there is one that cannot be read.</returns>
-    public async Task<bool> IsCopyDamaged()
+    /// <returns>Whether it has got further than the device's save, or may have; one that cannot be read has not.</returns>
+    public async Task<bool> IsCopyFurther()
     {
         var reply = await AskForCopy(isShowWaiting: false);
-        return reply is { success: true, data.data: { } document } && !new CombinedUserData(document).IsWhole;
+        if (reply is not { success: true, data.data: { } document }) return true;
+        var current = new CombinedUserData(document);
+        return current.IsWhole && current.User!.Level > GetCurrentLevelUserFromLocal();
     }
 
     /// <summary>Lets the player choose between the downloaded copy and the device's save.</summary>
