@@ -96,6 +96,19 @@ public sealed class TeamPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_device_that_was_ahead_of_its_server_makes_nobody_wait_longer_to_join()
+    {
+        Player("Ann").Found("Embers");
+        var clock = new DeviceClock(Sandbox.DefaultStart);
+        using var bob = new TeamPlayer(servers, "Bob", clock: clock).Join(1);
+        clock.Turned = TimeSpan.FromDays(60);
+        bob.Play("tap Tab team; tap btnInfo; tap btnLeave; tap Yes; tap OK; until View");
+        clock.Turned = default;
+        servers.Clock.Passed += TimeSpan.FromMinutes(1);
+        bob.Play("tap View; tap btnJoin; tap OK; expect 2/20");
+    }
+
+    [Fact]
     public void A_long_chat_pages_back_to_its_first_line_without_a_jump_or_a_hole()
     {
         const int Lines = 500;

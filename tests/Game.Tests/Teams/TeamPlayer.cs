@@ -1,18 +1,20 @@
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
+using Tavolix.Stage;
 
 namespace Tavolix.Teams;
 
 /// <summary>A player at home on the given servers, whose level has just opened the teams.</summary>
 sealed class TeamPlayer : IDisposable
 {
-    public TeamPlayer(LocalServers servers, string name, int coins = 0)
+    /// <param name="clock">The device's own; left out, it is that of the servers.</param>
+    public TeamPlayer(LocalServers servers, string name, int coins = 0, DeviceClock? clock = null)
     {
-        Run = new GameRun(() =>
+        Run = new GameRun(new Options { Server = servers.Address, Clock = clock ?? servers.Clock }, () =>
         {
             UserProfileDataSave.Instance.Level.Value = TeamManager.requiredLevel;
             UserProfileDataSave.Instance.UserName.Value = name;
-        }, servers).Started();
+        }).Started();
         Run.Await(() => UserProfileManager.IsReady, "The player gets no id");
         GoHome();
         Purse.SetResourceValue(CurrencyType.Money, coins);
