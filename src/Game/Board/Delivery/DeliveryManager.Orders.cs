@@ -30,9 +30,14 @@ public sealed partial class DeliveryManager
         Span<IndexTriple> indexTable = stackalloc IndexTriple[GameStaticData.MaxSkewerIndex];
         int listed = GamePlayManager.Instance.CurrentLevel!.GetAllSkewersNonAlloc(ref places), availableCount = 0;
         for (int i = 0; i < listed && places.Holder[i].Depth <= deepest; i++)
-            CheckAndAddSkewerToIndexTable(places.Id[i], indexTable, availableTable, ref availableCount);
+            if (!IsAboutToLeave(places.Skewer[i], places.Holder[i]))
+                CheckAndAddSkewerToIndexTable(places.Id[i], indexTable, availableTable, ref availableCount);
         return availableCount;
     }
+
+    /// <summary>Its set is complete, and nobody can take it any more to the grill from which a guest may want it.</summary>
+    static bool IsAboutToLeave(Skewer? skewer, ISkewerHolder holder) =>
+        skewer is { CanDelivery: true } && holder is GrillSlot slot && slot.IsBlockSelectAndDrag();
 
     /// <summary>Counts a skewer; the third of a kind makes that kind available.</summary>
     static void CheckAndAddSkewerToIndexTable(int skewerID, Span<IndexTriple> indexTable, Span<int> availableTable, ref int availableCount)
