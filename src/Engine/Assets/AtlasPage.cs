@@ -42,7 +42,12 @@ sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisp
 
     public SKImage Open()
     {
-        lock (opening) return opened ??= read(IsHalf = OpensHalf);
+        lock (opening)
+        {
+            if (opened is not null) return opened;
+            IsHalf = OpensHalf;
+            return opened = read(IsHalf);
+        }
     }
 
     /// <summary>Changes to the page's other size, if that has been read.</summary>
@@ -50,14 +55,21 @@ sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisp
     {
         if (otherSize is null) return false;
         shown?.Dispose();
-        (shown, otherSize, IsHalf, isChanging) = (Take(otherSize), null, !IsHalf, false);
+        shown = Take(otherSize);
+        otherSize = null;
+        IsHalf = !IsHalf;
+        isChanging = false;
         return true;
     }
 
     /// <summary>Frees the pixels if nothing has drawn from them for so many seconds.</summary>
     public void ReleaseIfIdle(double now, double seconds)
     {
-        if (wasDrawn) (lastDrawn, wasDrawn) = (now, false);
+        if (wasDrawn)
+        {
+            lastDrawn = now;
+            wasDrawn = false;
+        }
         else if (IsShown && !IsKept && !isChanging && now - lastDrawn >= seconds) Dispose();
     }
 

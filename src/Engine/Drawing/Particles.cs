@@ -36,7 +36,9 @@ public sealed class Particles : Graphic
     /// <summary>Emits the burst and starts the emission. Living particles go on.</summary>
     public void Play()
     {
-        (left, due, place) = (Style.Rate > 0 || Style.RateOverDistance > 0 ? Style.Seconds : 0, 0, Node.Position);
+        left = Style.Rate > 0 || Style.RateOverDistance > 0 ? Style.Seconds : 0;
+        due = 0;
+        place = Node.Position;
         Burst(Style.Burst);
     }
 
@@ -48,7 +50,11 @@ public sealed class Particles : Graphic
     /// <summary>Stops the emission. Living particles go on.</summary>
     public void Stop() => left = 0;
 
-    public void Clear() => (count, left) = (0, 0);
+    public void Clear()
+    {
+        count = 0;
+        left = 0;
+    }
 
     protected override void OnFirstRun()
     {

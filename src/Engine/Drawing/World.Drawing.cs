@@ -18,7 +18,11 @@ public sealed partial class World
     public float ReservedBelow
     {
         get;
-        set => (field, Screen) = (value, value > 0 ? new ShortenedScreen(WholeScreen, value) : WholeScreen);
+        set
+        {
+            field = value;
+            Screen = value > 0 ? new ShortenedScreen(WholeScreen, value) : WholeScreen;
+        }
     }
 
     /// <summary>The draw list of the last frame, from back to front.</summary>

@@ -35,6 +35,7 @@ public sealed partial class World
         DefaultParent = Scene;
         old.DestroyNow();
         load.Scene.Create(Scene);
-        (load.Progress, load.IsDone) = (1, true);
+        load.Progress = 1;
+        load.IsDone = true;
     }
 }

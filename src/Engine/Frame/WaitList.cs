@@ -45,15 +45,22 @@ sealed class WaitList(World world)
 
         public short Version { get; private set; }
 
-        public void Begin(WaitKind kind, double due, long frame, Func<bool>? condition, CancellationToken end) =>
-            (this.kind, this.due, begun, this.condition, this.end) = (kind, due, frame, condition, end);
+        public void Begin(WaitKind kind, double due, long frame, Func<bool>? condition, CancellationToken end)
+        {
+            this.kind = kind;
+            this.due = due;
+            begun = frame;
+            this.condition = condition;
+            this.end = end;
+        }
 
         public bool TryEnd(World world)
         {
             if (!end.IsCancellationRequested && !IsDue(world)) return false;
             isDone = true;
             var next = goOn;
-            (goOn, condition) = (null, null);
+            goOn = null;
+            condition = null;
             next?.Invoke(state);
             return true;
         }
@@ -80,7 +87,11 @@ sealed class WaitList(World world)
         public void OnCompleted(Action<object?> continuation, object? state, short token, ValueTaskSourceOnCompletedFlags flags)
         {
             if (isDone) continuation(state);
-            else (goOn, this.state) = (continuation, state);
+            else
+            {
+                goOn = continuation;
+                this.state = state;
+            }
         }
 
         public ValueTaskSourceStatus GetStatus(short token) =>
@@ -92,8 +103,12 @@ sealed class WaitList(World world)
         public void GetResult(short token)
         {
             if (token != Version || !isDone) throw new InvalidOperationException("A wait is awaited once, where it was begun");
-            var (thrown, cancelled) = (failure, end);
-            (isDone, failure, state, end) = (false, null, null, default);
+            var thrown = failure;
+            var cancelled = end;
+            isDone = false;
+            failure = null;
+            state = null;
+            end = default;
             Version++;
             owner.spare.Push(this);
             if (thrown is not null) throw thrown;

@@ -72,13 +72,20 @@ public sealed partial class Node : IAlive
         parent ??= World.DefaultParent;
         if (parent == Parent || IsDestroyed) return;
         if (parent == this || parent.IsUnder(this)) throw new ArgumentException($"{Name} cannot stand under itself");
-        var (position, rotation, scale) = (Position, Rotation, Scale);
+        var position = Position;
+        var rotation = Rotation;
+        var scale = Scale;
         Parent?.children.Remove(this);
         Parent?.LayoutChanged();
         Parent = parent;
         parent.children.Add(this);
         PoseChanged();
-        if (keepWorldPose) (Position, Rotation, Scale) = (position, rotation, scale);
+        if (keepWorldPose)
+        {
+            Position = position;
+            Rotation = rotation;
+            Scale = scale;
+        }
         parent.LayoutChanged();
         FollowParent();
     }

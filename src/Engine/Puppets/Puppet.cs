@@ -64,10 +64,11 @@ public sealed class Puppet : Graphic
             return;
         }
         painter.Canvas.SaveLayer(size.MapRect(Bounds()), painter.Paint(SKColors.White.WithAlpha(Color.Alpha)));
-        (painter.Alpha, alpha) = (1, painter.Alpha);
+        float outer = painter.Alpha;
+        painter.Alpha = 1;
         DrawParts(painter, size);
         painter.Canvas.Restore();
-        painter.Alpha = alpha;
+        painter.Alpha = outer;
     }
 
     void DrawParts(Painter painter, in SKMatrix size)

@@ -78,7 +78,11 @@ public sealed class PuppetPlayer
         // the first clip has nothing to take over from
         fade = this.clip is null ? 1 : 0;
         poses.CopyTo(left, 0);
-        (this.clip, this.time, loops, ended, next) = (clip, time, loop, false, null);
+        this.clip = clip;
+        this.time = time;
+        loops = loop;
+        ended = false;
+        next = null;
     }
 
     void Sample()

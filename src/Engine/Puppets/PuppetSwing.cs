@@ -32,7 +32,9 @@ struct PuppetSwing
             speed -= (Pull * angle + Drag * speed) * step;
             angle = Math.Clamp(angle + speed * step, -Widest, Widest);
         }
-        (lastPlace, lastTurn, started) = (place, carrierTurn, true);
+        lastPlace = place;
+        lastTurn = carrierTurn;
+        started = true;
         return angle;
     }
 }

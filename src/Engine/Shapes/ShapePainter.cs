@@ -45,7 +45,8 @@ public sealed class ShapePainter : IDisposable
         var matrix = canvas.TotalMatrix;
         var now = StandOf(matrix, rect);
         if (now.ScaleX <= 0 || now.ScaleY <= 0) return;
-        (restingFrames, last) = (now == last ? restingFrames + 1 : 0, now);
+        restingFrames = now == last ? restingFrames + 1 : 0;
+        last = now;
         bool hasSettled = now != painted && restingFrames > Turn(matrix, rect);
         if (picture is null || now.Size != painted.Size || hasSettled || now.ScaleX > painted.ScaleX * MostStretch) Paint(now);
 

@@ -14,7 +14,8 @@ sealed class ClipReader(SoundClip clip)
         {
             if (frame < first || frame >= first + count)
             {
-                (first, count) = (frame, StretchFrames);
+                first = frame;
+                count = StretchFrames;
                 clip.Read(first, samples);
             }
             int at = (frame - first) * clip.Channels;

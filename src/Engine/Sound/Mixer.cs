@@ -20,7 +20,8 @@ public sealed class Mixer(int sampleRate = 44100)
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(pitch);
         MakeRoom();
-        var voice = new Voice(clip, group, volume, pitch, loop, ++played);
+        played++;
+        var voice = new Voice(clip, group, volume, pitch, loop, played);
         Volatile.Write(ref slots[FreeSlot()], voice);
         return voice;
     }

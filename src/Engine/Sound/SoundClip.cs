@@ -14,11 +14,18 @@ public sealed class SoundClip : IDisposable
     {
         if (channels is not (1 or 2)) throw new ArgumentOutOfRangeException(nameof(channels), channels, "one or two");
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(sampleRate);
-        (InMemory, Channels, SampleRate, Frames) = (samples, channels, sampleRate, samples.Length / channels);
+        InMemory = samples;
+        Channels = channels;
+        SampleRate = sampleRate;
+        Frames = samples.Length / channels;
     }
 
-    SoundClip(FileStream file, Header header) : this([], header.Channels, header.SampleRate) =>
-        (this.file, firstByte, Frames) = (file, file.Position, header.Frames);
+    SoundClip(FileStream file, Header header) : this([], header.Channels, header.SampleRate)
+    {
+        this.file = file;
+        firstByte = file.Position;
+        Frames = header.Frames;
+    }
 
     /// <summary>Empty for a clip that <see cref="IsStreamed"/>.</summary>
     public ReadOnlySpan<short> Samples => InMemory;
@@ -88,10 +95,12 @@ public sealed class SoundClip : IDisposable
             reader.ReadUInt32();
             Expect(reader.ReadUInt32() == Tag("WAVE"), "it holds no WAVE");
 
-            var (channels, rate) = (0, 0);
+            int channels = 0;
+            int rate = 0;
             while (true)
             {
-                var (tag, size) = (reader.ReadUInt32(), reader.ReadUInt32());
+                uint tag = reader.ReadUInt32();
+                uint size = reader.ReadUInt32();
                 if (tag == Tag("data") && channels > 0)
                 {
                     Expect(size <= wav.Length - wav.Position, "it ends too early");
@@ -99,7 +108,8 @@ public sealed class SoundClip : IDisposable
                 }
                 byte[] chunk = reader.ReadBytes((int)(size + size % 2)); // chunks begin at even places
                 if (tag != Tag("fmt ")) continue;
-                (channels, rate) = (BitConverter.ToInt16(chunk, 2), BitConverter.ToInt32(chunk, 4));
+                channels = BitConverter.ToInt16(chunk, 2);
+                rate = BitConverter.ToInt32(chunk, 4);
                 Expect(BitConverter.ToInt16(chunk, 0) == 1 && BitConverter.ToInt16(chunk, 14) == 16, "its samples are not plain 16-bit ones");
                 Expect(channels is 1 or 2 && rate > 0, $"it has {channels} channels at {rate} Hz");
             }

@@ -25,7 +25,12 @@ public sealed class Voice
 
     internal Voice(SoundClip clip, SoundGroup group, float volume, float pitch, bool loop, long number)
     {
-        (this.clip, this.group, this.volume, this.pitch, this.loop, this.number) = (clip, group, volume, pitch, loop, number);
+        this.clip = clip;
+        this.group = group;
+        this.volume = volume;
+        this.pitch = pitch;
+        this.loop = loop;
+        this.number = number;
         reader = new ClipReader(clip);
         gain = volume * group.Gain;
         ended = clip.Frames == 0;

@@ -38,7 +38,8 @@ public sealed class StatePlayer : Component
     // Shown at once, or its object would flash up as it was before.
     void Start(StateClip? state, float from)
     {
-        (playing, time) = (state, from * (state?.Seconds ?? 0));
+        playing = state;
+        time = from * (state?.Seconds ?? 0);
         called = state?.Calls.Count(call => call.At < time) ?? 0;
         Show();
     }
@@ -58,6 +59,10 @@ public sealed class StatePlayer : Component
             state.Calls[called++].Call();
             if (playing != state) return;
         }
-        if (state.Loops && time >= state.Seconds) (time, called) = (time % state.Seconds, 0);
+        if (state.Loops && time >= state.Seconds)
+        {
+            time %= state.Seconds;
+            called = 0;
+        }
     }
 }

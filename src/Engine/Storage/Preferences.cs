@@ -56,7 +56,8 @@ public sealed partial class Preferences : IDisposable
     public void Flush()
     {
         if (!isChanged && !(isFailing && ++flushesSinceTry >= FlushesBetweenTries)) return;
-        (isChanged, flushesSinceTry) = (false, 0);
+        isChanged = false;
+        flushesSinceTry = 0;
         Volatile.Write(ref waiting, values.Copy());
         ThreadPool.QueueUserWorkItem(static me => me.Save(), this, preferLocal: false);
     }

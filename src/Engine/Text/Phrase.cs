@@ -16,7 +16,8 @@ public static class Phrase
         if (!recent.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(letters.Text, out string? text))
         {
             if (recent.Count == MostKept) recent.Clear();
-            recent.Add(text = letters.ToString());
+            text = letters.ToString();
+            recent.Add(text);
         }
         letters.Clear();
         return text;

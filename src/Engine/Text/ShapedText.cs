@@ -82,7 +82,8 @@ sealed class ShapedText
             if (next != run)
             {
                 AddRun(text.AsSpan(start..at), run);
-                (run, start) = (next, at);
+                run = next;
+                start = at;
             }
             if (run.Face is null) AddSingle(text[at], rune.Value == '\n' ? 0 : BoxWidth * look.Size, run);
             at += rune.Utf16SequenceLength;

@@ -103,7 +103,10 @@ public sealed class TextBlock : IDisposable
         unwrappedWidth = 0;
         float pen = 0f;
         foreach (var glyph in shaped.Glyphs)
-            unwrappedWidth = Math.Max(unwrappedWidth, pen = glyph.Char == '\n' ? 0 : pen + glyph.Advance);
+        {
+            pen = glyph.Char == '\n' ? 0 : pen + glyph.Advance;
+            unwrappedWidth = Math.Max(unwrappedWidth, pen);
+        }
         isShaped = true;
     }
 
@@ -134,7 +137,8 @@ public sealed class TextBlock : IDisposable
                 if (FitsAt(middle)) low = middle;
                 else high = middle;
             }
-            FitsAt(scale = low);
+            scale = low;
+            FitsAt(scale);
         }
         if (Wrap && Horizontal == HorizontalAlign.Center && lines.Count > 1 && FitsAt(scale)) lines.Balance(Style);
         if (Ellipsis) lines.Shorten(MaxWidth / scale - 2 * Edge, MaxHeight / scale, Style);

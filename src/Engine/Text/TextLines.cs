@@ -45,7 +45,10 @@ sealed class TextLines(ShapedText text)
     /// <summary>Narrows the lines as far as their number allows, so that no word is left alone on the last.</summary>
     public void Balance(TextStyle style)
     {
-        var (count, height, low, high) = (Count, Height, Width / 2, Width);
+        int count = Count;
+        float height = Height;
+        float low = Width / 2;
+        float high = Width;
         for (int step = 0; step < 6; step++)
         {
             float middle = (low + high) / 2;

@@ -84,7 +84,11 @@ public readonly struct Easing
     readonly Ease ease;
     readonly Curve? curve;
 
-    Easing(Ease ease, Curve? curve) => (this.ease, this.curve) = (ease, curve);
+    Easing(Ease ease, Curve? curve)
+    {
+        this.ease = ease;
+        this.curve = curve;
+    }
 
     public static implicit operator Easing(Ease ease) => new(ease, null);
     public static implicit operator Easing(Curve? curve) => new(Ease.Linear, curve);

@@ -21,9 +21,17 @@ sealed class Motion<T> : Motion
         IAlive? owner, float delay, int loops, Loop loop, Action? onDone, Action? onLoop, bool unscaled, Action? onCancel)
     {
         if (spare is null || !spare.TryPop(out var motion)) motion = new Motion<T>();
-        (motion.from, motion.to, motion.blend, motion.update, motion.ease) = (from, to, blend, update, ease);
-        (motion.loops, motion.loop, motion.onLoop, motion.loopsDone) = (loops, loop, onLoop, 0);
-        (motion.length, motion.elapsed) = (seconds, -Math.Max(delay, 0));
+        motion.from = from;
+        motion.to = to;
+        motion.blend = blend;
+        motion.update = update;
+        motion.ease = ease;
+        motion.loops = loops;
+        motion.loop = loop;
+        motion.onLoop = onLoop;
+        motion.loopsDone = 0;
+        motion.length = seconds;
+        motion.elapsed = -Math.Max(delay, 0);
         return motion.Start(owner, onDone, onCancel, unscaled);
     }
 
@@ -58,11 +66,17 @@ sealed class Motion<T> : Motion
         if (Write(1)) Call(onLoop);
     }
 
-    protected override void Stopped() => (update, onLoop) = (null, null);
+    protected override void Stopped()
+    {
+        update = null;
+        onLoop = null;
+    }
 
     public override void Recycle()
     {
-        (from, to, ease) = (default!, default!, default);
+        from = default!;
+        to = default!;
+        ease = default;
         (spare ??= new()).Push(this);
     }
 

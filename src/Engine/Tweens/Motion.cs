@@ -19,8 +19,13 @@ abstract class Motion
 
     protected TweenHandle Start(IAlive? owner, Action? onDone, Action? onCancel, bool unscaled)
     {
-        (this.owner, this.onDone, this.onCancel, IsUnscaled) = (owner, onDone, onCancel, unscaled);
-        (IsOver, IsLed, isCompleting) = (false, false, false);
+        this.owner = owner;
+        this.onDone = onDone;
+        this.onCancel = onCancel;
+        IsUnscaled = unscaled;
+        IsOver = false;
+        IsLed = false;
+        isCompleting = false;
         TweenRunner.Current.Add(this);
         return new TweenHandle(this);
     }
@@ -40,7 +45,8 @@ abstract class Motion
         isCompleting = true;
         JumpToEnd();
         if (IsOver) return;
-        var (done, waiting) = (onDone, ended);
+        var done = onDone;
+        var waiting = ended;
         End();
         Try(done);
         waiting?.TrySetResult();
@@ -49,7 +55,8 @@ abstract class Motion
     public void Cancel()
     {
         if (IsOver) return;
-        var (cancelled, waiting) = (onCancel, ended);
+        var cancelled = onCancel;
+        var waiting = ended;
         End();
         Try(cancelled);
         waiting?.TrySetCanceled();
@@ -72,7 +79,10 @@ abstract class Motion
     {
         IsOver = true;
         Life++;
-        (owner, onDone, onCancel, ended) = (null, null, null, null);
+        owner = null;
+        onDone = null;
+        onCancel = null;
+        ended = null;
         Stopped();
     }
 

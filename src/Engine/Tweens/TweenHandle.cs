@@ -10,7 +10,11 @@ public readonly struct TweenHandle
     readonly Motion? motion;
     readonly int life;
 
-    internal TweenHandle(Motion motion) => (this.motion, life) = (motion, motion.Life);
+    internal TweenHandle(Motion motion)
+    {
+        this.motion = motion;
+        life = motion.Life;
+    }
 
     /// <summary>True from the start, its delay included, until it is done or cancelled. Already false in its own completion.</summary>
     public bool IsActive => Running is not null;

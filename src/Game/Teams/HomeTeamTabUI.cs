@@ -156,6 +156,9 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
         }
     }
 
-    static void Pose(Node panel, float widths, float alpha) =>
-        (panel.Rect.Offset, panel.GetOrAdd<Group>().Alpha) = (panel.Rect.Offset with { X = widths * Camera.CanvasWidth }, alpha);
+    static void Pose(Node panel, float widths, float alpha)
+    {
+        panel.Rect.Offset = panel.Rect.Offset with { X = widths * Camera.CanvasWidth };
+        panel.GetOrAdd<Group>().Alpha = alpha;
+    }
 }

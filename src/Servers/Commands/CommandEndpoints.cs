@@ -21,7 +21,11 @@ sealed class CommandEndpoints(Database database, ServerOptions options)
     async Task AnswerProduct(HttpContext http)
     {
         var (command, status, data, reason) = await Run(http, body => product.GetValueOrDefault(body.Text("cmd")));
-        if (command is { NestsTeamStatus: true } && Status.IsAboutTeams(status)) (status, data) = (Status.SeeInside, new { stt = status });
+        if (command is { NestsTeamStatus: true } && Status.IsAboutTeams(status))
+        {
+            data = new { stt = status };
+            status = Status.SeeInside;
+        }
         object stt = command is { StatusIsText: true } ? status.ToString() : status;
         await http.Reply(new { stt, msg = reason, d = data });
     }

@@ -42,7 +42,8 @@ sealed class Mailbox(GlobalMail global)
 
     public object Claim(Call call)
     {
-        var (db, player) = (call.Db, call.Sender);
+        var db = call.Db;
+        long player = call.Sender;
         int claimed = IsGlobal(call)
             ? db.Run($"update global_mail_marks set claimed = true where player = {player} and mail = {MarkedGlobal(call)} and not claimed")
             : db.Run($"update mails set claimed = true where id = {OwnMail(call)} and not claimed");
@@ -58,7 +59,8 @@ sealed class Mailbox(GlobalMail global)
 
     public static object Send(Call call)
     {
-        var (db, body) = (call.Db, call.Body);
+        var db = call.Db;
+        var body = call.Body;
         if (body.HasItems("itsT") || body.HasItems("itsA") || body.OptionalText("lkA") is { Length: > 0 })
             throw new Refusal(Status.NotYours, "Players cannot send items or links");
         long receiver = Call.PlayerId(body.AnyText("tId"));

@@ -61,7 +61,8 @@ static class Clans
     /// <summary>Null, and a size of 0, keep a value: that is how the client sends what it has not set.</summary>
     public static object Update(RestCall call)
     {
-        var (clan, body) = (Led(call), call.Body);
+        var clan = Led(call);
+        var body = call.Body;
         string name = body.Name("name") is null ? clan.Name : body.Text("name");
         long size = Size(call) ?? clan.Size;
         if (size < clan.Members) throw Conflict("The clan has more members than that");

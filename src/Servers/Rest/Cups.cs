@@ -28,7 +28,8 @@ static class Cups
     /// <summary>Who is in a running instance gets that one again.</summary>
     public static object Join(RestCall call)
     {
-        var (lastScore, metadata) = (call.Body.OptionalNumber("lastScore") ?? 0, call.Body.Map("metadata"));
+        long lastScore = call.Body.OptionalNumber("lastScore") ?? 0;
+        string? metadata = call.Body.Map("metadata");
         if (Current(call) is { } current) return current.Wire();
 
         string id = call.Db.Row<string>($"""
@@ -45,7 +46,8 @@ static class Cups
 
     public static object Score(RestCall call)
     {
-        var (score, metadata) = (call.Body.Number("score"), call.Body.Map("metadata"));
+        long score = call.Body.Number("score");
+        string? metadata = call.Body.Map("metadata");
         var cup = Playing(call, call.Body.Text("instanceId"));
         call.Db.Run($"""
             update cup_seats set score = {score}, metadata = {metadata}, reached = {call.Db.NextInOrder()}

@@ -41,7 +41,8 @@ static class RowReader<T>
 
     static Part Column(Func<SqliteDataReader, int, object> read) => (row, ref column) =>
     {
-        int own = column++;
+        int own = column;
+        column++;
         return row.IsDBNull(own) ? null : read(row, own);
     };
 }

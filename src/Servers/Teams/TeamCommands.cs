@@ -13,7 +13,8 @@ static class TeamCommands
 
     public static object Create(Call call)
     {
-        var (db, body) = (call.Db, call.Body);
+        var db = call.Db;
+        var body = call.Body;
         string name = body.Text("n", min: 3, max: 15), description = body.Text("des", max: 40);
         long size = body.Number("s"), logo = body.Number("a"), required = Level(call, "lv"), level = Level(call, "sc");
         if (size is not (20 or 30 or 40 or 50)) throw Fields.Bad("s");

@@ -7,7 +7,8 @@ public static class AudioBaker
 
     public static void Bake(string contentFolder, string outputFolder)
     {
-        var (scores, sounds) = (Path.Combine(contentFolder, "audio"), Path.Combine(outputFolder, "audio"));
+        string? scores = Path.Combine(contentFolder, "audio");
+        string? sounds = Path.Combine(outputFolder, "audio");
         if (!Directory.Exists(scores)) return;
         Directory.CreateDirectory(sounds);
 

@@ -16,7 +16,8 @@ struct BandPass
     {
         double middle = (band + g * (input - low)) * norm;
         double below = low + g * middle;
-        (band, low) = (2 * middle - band, 2 * below - low);
+        band = 2 * middle - band;
+        low = 2 * below - low;
         return middle * damping;
     }
 }

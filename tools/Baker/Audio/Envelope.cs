@@ -23,8 +23,10 @@ sealed class Envelope(Settings settings)
 
     public void Shape(Span<float> sound, double length, double stretch)
     {
-        var (dying, dies) = (1 - sustain, Fall(decay * stretch));
-        var (leaving, leaves) = (1.0, Fall(release));
+        double dying = 1 - sustain;
+        double dies = Fall(decay * stretch);
+        double leaving = 1.0;
+        double leaves = Fall(release);
         for (int i = 0; i < sound.Length; i++)
         {
             double time = (double)i / Wave.Rate;

@@ -26,7 +26,8 @@ sealed class Player(Score score, int take)
     {
         var instrument = score.Instrument(note.Instrument);
         double start = Seconds(note.Start);
-        var (length, force) = (Seconds(note.Start + note.Length) - start, note.Force);
+        double length = Seconds(note.Start + note.Length) - start;
+        double force = note.Force;
         if (score.Loops) // nobody plays like a clock
         {
             start += 0.008 * random.NextDouble();
@@ -39,7 +40,9 @@ sealed class Player(Score score, int take)
             foreach (var layer in instrument.Layers)
             {
                 float[] sound = layer.Play(Pitch.Frequency(pitch), length, force, stretch, random);
-                var (left, right, room) = ((float)instrument.Left, (float)instrument.Right, (float)(instrument.Room * score.Room));
+                float left = (float)instrument.Left;
+                float right = (float)instrument.Right;
+                float room = (float)(instrument.Room * score.Room);
                 for (int n = Math.Min(sound.Length, sent.Length - at) - 1; n >= 0; n--)
                 {
                     wave.Left[at + n] += sound[n] * left;

@@ -21,12 +21,14 @@ sealed class PluckedString(Settings settings) : Layer(settings)
         air.Tune(body, 3);
         wood.Tune(body * 1.9, 4);
         double before = 0, tunedBefore = 0, smoothBefore = 0;
-        for (var (i, at) = (0, 0); i < sound.Length; i++, at = (at + 1) % swing.Length)
+        for (int i = 0, at = 0; i < sound.Length; i++, at = (at + 1) % swing.Length)
         {
             double now = swing[at];
             double smooth = now + (before - now) * loss;
             double tuned = tune * (smooth - tunedBefore) + smoothBefore;
-            (before, smoothBefore, tunedBefore) = (now, smooth, tuned);
+            before = now;
+            smoothBefore = smooth;
+            tunedBefore = tuned;
             swing[at] = tuned;
             sound[i] = (float)(0.7 * now + air.Next(now) + 0.7 * wood.Next(now));
         }

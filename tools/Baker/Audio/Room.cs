@@ -33,7 +33,8 @@ static class Room
     /// <summary>Breaks each click into many small ones, of which no echo stands out.</summary>
     static float[] Scattered(float[] sound, int length)
     {
-        var (result, line) = (new float[sound.Length], new float[length]);
+        var result = new float[sound.Length];
+        var line = new float[length];
         for (int i = 0; i < sound.Length; i++)
         {
             ref float late = ref line[i % length];

@@ -70,9 +70,15 @@ sealed class Score
                 Loops = true;
                 break;
             case var words:
-                Settings.Read(words, settings => (Tempo, Swing, Loudness, Room, Ring) = (
-                    settings.Take("tempo", Tempo), settings.Take("swing", Swing), settings.Take("loudness", Loudness),
-                    settings.Take("room", Room), settings.Take("ring", Ring)));
+                Settings.Read(words, settings =>
+                {
+                    Tempo = settings.Take("tempo", Tempo);
+                    Swing = settings.Take("swing", Swing);
+                    Loudness = settings.Take("loudness", Loudness);
+                    Room = settings.Take("room", Room);
+                    Ring = settings.Take("ring", Ring);
+                    return this;
+                });
                 break;
         }
     }

@@ -11,8 +11,12 @@ sealed class Tone(Settings settings) : Layer(settings)
     protected override void Fill(Span<float> sound, double frequency, double loudness, Random random)
     {
         double turn = Math.Tau * frequency * ratio / Wave.Rate;
-        var (phase, shaking, index, bent) = (0.0, 0.0, fm * loudness, Math.Pow(2, bend / 12) - 1);
-        var (straightens, calms) = (Math.Exp(-1 / (bendTime * Wave.Rate)), Math.Exp(-3 / (fmDecay * Wave.Rate)));
+        double phase = 0.0;
+        double shaking = 0.0;
+        double index = fm * loudness;
+        double bent = Math.Pow(2, bend / 12) - 1;
+        double straightens = Math.Exp(-1 / (bendTime * Wave.Rate));
+        double calms = Math.Exp(-3 / (fmDecay * Wave.Rate));
         for (int i = 0; i < sound.Length; i++)
         {
             sound[i] = MathF.Sin((float)(fm == 0 ? phase : phase + index * MathF.Sin((float)shaking)));

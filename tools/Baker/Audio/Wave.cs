@@ -19,7 +19,8 @@ sealed class Wave(int samples)
         double keep = Math.Exp(-Math.Tau * 25 / Rate);
         foreach (float[] side in Sides)
         {
-            var (last, held) = (0.0, 0.0);
+            double last = 0.0;
+            double held = 0.0;
             foreach (ref float sample in side.AsSpan())
             {
                 held = keep * (held + sample - last);
@@ -76,7 +77,8 @@ sealed class Wave(int samples)
                     powers[i] += Math.Pow(side[i] - 0.7 * bass, 2) / 2;
                 }
             }
-            var (sum, most) = (0.0, 1e-12);
+            double sum = 0.0;
+            double most = 1e-12;
             for (int i = 0; i < powers.Length; i++)
             {
                 sum += powers[i] - (i < span ? 0 : powers[i - span]);

@@ -54,7 +54,8 @@ public sealed class GameBackendManager(IApiClient apiClient, Lazy<IAuthService> 
 
     public void ClearAuth()
     {
-        (AuthToken, CurrentUser) = (null, null);
+        AuthToken = null;
+        CurrentUser = null;
         apiClient.ClearAuthToken();
         Store(null);
         OnAuthenticationChanged?.Invoke(false);

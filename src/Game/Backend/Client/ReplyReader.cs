@@ -19,7 +19,8 @@ static class ReplyReader
         {
             Log.Warning($"Error fallback parsing body to {typeof(T).Name}: {failure.Message}");
         }
-        (envelope.statusCode, envelope.responseDate) = (reply.Status, reply.Header("Date"));
+        envelope.statusCode = reply.Status;
+        envelope.responseDate = reply.Header("Date");
         return envelope;
     }
 
@@ -33,7 +34,9 @@ static class ReplyReader
             error = new() { error = failure.Message };
         }
         error.message ??= reply.Error ?? "Unknown error";
-        (error.success, error.statusCode, error.responseDate) = (false, reply.Status, reply.Header("Date"));
+        error.success = false;
+        error.statusCode = reply.Status;
+        error.responseDate = reply.Header("Date");
         return error;
     }
 

@@ -47,7 +47,8 @@ public static class CloudActions
 
     static async Task Run(Func<Task<CloudOutcome>> action)
     {
-        var (auth, outcome) = (AuthManager.Instance, CloudOutcome.Unreachable);
+        var auth = AuthManager.Instance;
+        var outcome = CloudOutcome.Unreachable;
         await using (new WaitingCover())
         {
             // Else a launch without a connection would leave these buttons dead for the whole run.

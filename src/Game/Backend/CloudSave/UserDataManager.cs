@@ -118,7 +118,8 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
 
     internal CombinedUserData Keep(string document, string? version)
     {
-        (dataDownloadFromServer, lastTimeSaveServer) = (document, version);
+        dataDownloadFromServer = document;
+        lastTimeSaveServer = version;
         return copy = new CombinedUserData(document);
     }
 
@@ -166,7 +167,10 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
             return false;
         }
         Log.Info($"DeleteDataUserFromServer: Success - {reply.data?.message}");
-        (playerID_DeleteDataServer, copy, dataDownloadFromServer, lastTimeSaveServer) = ("", null, "", NoDate);
+        playerID_DeleteDataServer = "";
+        copy = null;
+        dataDownloadFromServer = "";
+        lastTimeSaveServer = NoDate;
         Node.World.Preferences.Delete(LastSaveTimeKey);
         Log.Info("DeleteDataUserFromServer: Successfully deleted user data from server and cleared local data");
         return true;

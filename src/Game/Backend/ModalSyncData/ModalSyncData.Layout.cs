@@ -19,7 +19,9 @@ public static partial class ModalSyncDataContext
     {
         var document = System.Text.Json.Nodes.JsonNode.Parse(CombinedUserData.OfDevice())!;
         var user = document["userdata"]!;
-        (user["UserName"], user["Level"], user["AvatarIndex"]) = ("Grill Master", 157, 3);
+        user["UserName"] = "Grill Master";
+        user["Level"] = 157;
+        user["AvatarIndex"] = 3;
         UserDataManager.Instance.Keep(document.ToJsonString(), "15720260301123456");
     }
 
@@ -28,12 +30,13 @@ public static partial class ModalSyncDataContext
     {
         var window = Kit.Modal<ModalSyncData>(1000, 1400, Title, out var card);
         Kit.Text(card, Question).Size(860, 120).Top(100);
-        var view = window.UIPresenter.View = new()
+        var view = new UIView
         {
             MainView = window.CanvasGroup,
             Local = SaveCard.Build(card, "cloud/device", ThisDevice).TopLeft(45, 320),
             Cloud = SaveCard.Build(card, "cloud/cloud", InCloud).TopRight(45, 320),
         };
+        window.UIPresenter.View = view;
         view.LocalButton.Named(nameof(view.LocalButton)).OnEscape();
         view.CloudButton.Named(nameof(view.CloudButton));
         Kit.Text(card, Consequence, Look.SmallText).Size(860, 100).Bottom(45);

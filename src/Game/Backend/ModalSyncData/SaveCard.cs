@@ -36,6 +36,9 @@ public sealed class SaveCard : Component
         var summary = SaveSummary.Of(user, resources);
         Body.Style = isFurther ? Look.ChosenItem : Look.Item;
         Portrait.SetUpProfile(user.AvatarIndex, user.AvatarFrameIndex, user.BadgeIndex);
-        (username.Text, level.Text, gold.Text, lastTimeSave.Text) = (summary.Name, Kit.LevelName(summary.Level), $"{summary.Coins}", day);
+        username.Text = summary.Name;
+        level.Text = Kit.LevelName(summary.Level);
+        gold.Text = $"{summary.Coins}";
+        lastTimeSave.Text = day;
     }
 }

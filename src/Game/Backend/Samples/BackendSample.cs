@@ -46,7 +46,11 @@ public abstract class BackendSample : Component
     protected async Task<bool> Do(Func<OnReply<object>, OnError, Task> call, string refused, string failed) =>
         await Ask(call, refused, failed) is not null;
 
-    protected virtual void Report(string prefix, string? message) => Log.Error(prefix + (LastFailure = message));
+    protected virtual void Report(string prefix, string? message)
+    {
+        LastFailure = message;
+        Log.Error(prefix + message);
+    }
 
     // The calls that two samples make with the same words.
 

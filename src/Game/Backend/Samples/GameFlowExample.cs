@@ -46,7 +46,9 @@ public sealed class GameFlowExample : BackendSample
     public async Task OnStartGameButtonClicked()
     {
         if (await StartGame(gameMode, timeLimit) is not { } session) return;
-        (currentGameSessionId, gameStartTime, currentScore) = (session.id, Time.Now, 0);
+        currentGameSessionId = session.id;
+        gameStartTime = Time.Now;
+        currentScore = 0;
         Log.Info("Bắt đầu gameplay!");
     }
 

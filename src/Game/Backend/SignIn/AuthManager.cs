@@ -44,11 +44,13 @@ public sealed class AuthManager : DDOLSingleton<AuthManager>
     /// <summary>Chooses the identity: the platform's if it signs the player in soon enough, else the device's.</summary>
     public async Task ReinitializePlatformService()
     {
-        (currentPlatform, isPlatformServiceReady) = ("gpg", false);
+        currentPlatform = "gpg";
+        isPlatformServiceReady = false;
         await Wait.Frame(Life);
         if (await SignInToPlatform() && ServiceId != "")
         {
-            (platformId, displayName) = (ServiceId, $"GPG Player {Environment.MachineName}");
+            platformId = ServiceId;
+            displayName = $"GPG Player {Environment.MachineName}";
             Say($"Platform sign-in succeeded: {displayName} | ID: {Mask}");
         }
         else UseDeviceIdentity();
@@ -72,7 +74,8 @@ public sealed class AuthManager : DDOLSingleton<AuthManager>
     {
         bool isShared = LaunchOptions.Current.Developer && BackendConfig.Instance is { useFallbackDeviceId: true, fallbackDeviceId: not "" };
         platformId = isShared ? BackendConfig.Instance.fallbackDeviceId : DeviceIdentity.Id;
-        (currentPlatform, displayName) = ("device", $"Device Player {Environment.MachineName}");
+        currentPlatform = "device";
+        displayName = $"Device Player {Environment.MachineName}";
         Say($"Sử dụng Device ID: {Mask}");
     }
 

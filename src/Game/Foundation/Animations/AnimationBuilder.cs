@@ -14,7 +14,11 @@ public readonly struct AnimationBuilder : IDisposable
     readonly AnimationBuffer? buffer;
     readonly ushort version;
 
-    AnimationBuilder(AnimationBuffer buffer) => (this.buffer, version) = (buffer, buffer.Version);
+    AnimationBuilder(AnimationBuffer buffer)
+    {
+        this.buffer = buffer;
+        version = buffer.Version;
+    }
 
     internal static AnimationBuilder Rent() => new(spare is not null && spare.TryPop(out var buffer) ? buffer : new AnimationBuffer());
 
@@ -86,7 +90,14 @@ sealed class AnimationBuffer
     public void Reset()
     {
         Version++;
-        (SpriteTarget, SpriteFrames, OnFrame, OnComplete, OnCancel, Scheduler) = (null, null, [], null, null, null);
-        (PlaybackSpeed, FrameRate, Loops) = (1, 30, 1);
+        SpriteTarget = null;
+        SpriteFrames = null;
+        OnFrame = [];
+        OnComplete = null;
+        OnCancel = null;
+        Scheduler = null;
+        PlaybackSpeed = 1;
+        FrameRate = 30;
+        Loops = 1;
     }
 }

@@ -59,7 +59,8 @@ public readonly record struct AnimationHandle(AnimationRunner? Runner, int Index
     public async Task ToAwaitable(CancellationToken cancellationToken = default, CancelBehaviour behaviour = default)
     {
         if (!IsActive()) return;
-        var (handle, end) = (this, new TaskCompletionSource());
+        var handle = this;
+        var end = new TaskCompletionSource();
         ref var target = ref Runner!.Target(Index);
         target = target with { OnComplete = target.OnComplete + Completed, OnCancel = target.OnCancel + Canceled };
         using var registration = cancellationToken.Register(() =>

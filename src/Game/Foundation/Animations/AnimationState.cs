@@ -19,7 +19,9 @@ public struct AnimationState
         SparseIndex = sparseIndex;
         Status = AnimationStatus.Scheduled;
         SpriteCount = settings.SpriteFrames!.Length;
-        (Loops, PlaybackSpeed, FrameRate) = (settings.Loops, settings.PlaybackSpeed, settings.FrameRate);
+        Loops = settings.Loops;
+        PlaybackSpeed = settings.PlaybackSpeed;
+        FrameRate = settings.FrameRate;
         CurrentFrameIndex = LastFrameIndex = NoFrameYet;
     }
 

@@ -29,7 +29,8 @@ public abstract class SparseIndex(int capacity)
     public bool Remove(int sparseIndex)
     {
         if (!ContainsSparseIndex(sparseIndex)) return false;
-        int place = sparse[sparseIndex], last = --Count;
+        Count--;
+        int place = sparse[sparseIndex], last = Count;
         int moved = dense[last];
         (dense[place], dense[last]) = (moved, sparseIndex);
         (sparse[moved], sparse[sparseIndex]) = (place, last);

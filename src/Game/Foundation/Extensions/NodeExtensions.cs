@@ -56,7 +56,8 @@ public static class ARuntimeExtension
     /// <summary>What was pressed on the interface belongs to it until the release, wherever the finger goes.</summary>
     public static bool IsPointerOverUIObject()
     {
-        var (pointer, input) = (World.Current.Pointer, World.Current.Input);
+        var pointer = World.Current.Pointer;
+        var input = World.Current.Input;
         return pointer.IsOverInterface || (input.IsHeld || input.WasReleased) && !pointer.Selected.IsMissing();
     }
 }

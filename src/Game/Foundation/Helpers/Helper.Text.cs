@@ -30,7 +30,7 @@ public static partial class Helper
     /// <summary>Always zero; the text is not read.</summary>
     public static Vector3 StringToVector3(string str) => Vector3.Zero;
 
-    /// <summary>Starts over from the lower end above the upper one; below there is no end.</summary>
+    /// <summary>Sets a value above the maximum to the minimum. A value below the minimum stays as it is.</summary>
     public static void ClampValue(ref int value, int min, int max)
     {
         if (value > max) value = min;

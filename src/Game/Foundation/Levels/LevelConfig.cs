@@ -41,7 +41,11 @@ public sealed class LevelConfig
 
     public float GetTime() => isTimeRemoteSet ? timeRemote : time;
 
-    public void SetTimeRemote(float value) => (timeRemote, isTimeRemoteSet) = (value, true);
+    public void SetTimeRemote(float value)
+    {
+        timeRemote = value;
+        isTimeRemoteSet = true;
+    }
 
     /// <summary>The same level again under a number beyond the designed ones, with less time.</summary>
     public LevelConfig CreateExtra(int extraLevel)

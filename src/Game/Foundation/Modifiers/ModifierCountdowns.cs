@@ -13,7 +13,8 @@ public abstract class ModifierCountdown(Component context, Action<int> removeMod
 
     async Task Run(int source, float duration)
     {
-        using var countdown = countdowns[source] = CancellationTokenSource.CreateLinkedTokenSource(context.Life);
+        using var countdown = CancellationTokenSource.CreateLinkedTokenSource(context.Life);
+        countdowns[source] = countdown;
         try { await Wait.Seconds(duration, countdown.Token); }
         finally { if (countdowns.GetValueOrDefault(source) == countdown) countdowns.Remove(source); }
         removeModifier(source);

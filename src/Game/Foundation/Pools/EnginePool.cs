@@ -9,7 +9,12 @@ public class EnginePool<T> where T : Component
     Node? parent;
     int max;
 
-    public void InitPool(Template template, Node parent, int max = 10000) => (this.template, this.parent, this.max) = (template, parent, max);
+    public void InitPool(Template template, Node parent, int max = 10000)
+    {
+        this.template = template;
+        this.parent = parent;
+        this.max = max;
+    }
 
     public T Get()
     {

@@ -27,7 +27,8 @@ public struct LinkedPool<T> where T : class, ILinkedPoolNode<T>
         if (result is not null)
         {
             ref var next = ref result.NextNode;
-            (root, next) = (next, null);
+            root = next;
+            next = null;
             size--;
         }
         Volatile.Write(ref gate, 0);

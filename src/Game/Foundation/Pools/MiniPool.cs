@@ -19,7 +19,8 @@ public sealed class MiniPool<T> where T : Component
     public void OnInit(Template? template, int amount, Node parent)
     {
         if (template is null) return;
-        (this.template, this.parent) = (template, parent);
+        this.template = template;
+        this.parent = parent;
         for (int i = 0; i < amount; i++) Despawn(Create());
     }
 

@@ -28,7 +28,10 @@ public static class TimeUtil
     public static string TimeToString(double inputTime, TimeFommat timeFommat)
     {
         var span = TimeSpan.FromSeconds(inputTime);
-        var (days, hours, minutes, seconds) = ((int)span.TotalDays, span.Hours, span.Minutes, span.Seconds);
+        int days = (int)span.TotalDays;
+        int hours = span.Hours;
+        int minutes = span.Minutes;
+        int seconds = span.Seconds;
         return timeFommat switch
         {
             TimeFommat.Keyword when days >= 1 => hours == 0 ? $"{days}d" : $"{days:D2}d {hours:D2}h {minutes:D2}m",

@@ -38,7 +38,8 @@ public static class DemoScenes
             lblLevel = Line(Look.Text),
             lblUserID = Line(Look.SmallText),
         });
-        var (menu, buttons) = (scene.Add<HomeProfileUI>(), Kit.Column(canvas, 640, 520).Bottom(80));
+        var menu = scene.Add<HomeProfileUI>();
+        var buttons = Kit.Column(canvas, 640, 520).Bottom(80);
         Kit.Button(buttons, Look.Second, MailText, "mail", width: 640).Named("Mail").Clicked += menu.MailBoxAction;
         Kit.Button(buttons, Look.Reward, RankingText, "trophy", width: 640).Named("Rank").Clicked += menu.RankAction;
         Kit.Button(buttons, Look.Go, TeamText, "team", width: 640).Named("Team").Clicked += menu.TeamAction;

@@ -16,7 +16,8 @@ public sealed class HomeUserUI : SingletonComponent<HomeUserUI>
     {
         var profile = UserProfileDataSave.Instance;
         imgAvatar.Picture = UserProfileManager.Ins.GetAvatarWithID(profile.AvatarIndex);
-        (lblName.Text, lblLevel.Text) = (profile.UserName, Kit.Text(Level, profile.Level.Value));
+        lblName.Text = profile.UserName;
+        lblLevel.Text = Kit.Text(Level, profile.Level.Value);
         lblUserID.Text = $"ID:{(UserProfileManager.IsReady ? profile.ServerId : "---")}";
         if (!UserProfileManager.IsReady) LoadAgain().Forget();
     }

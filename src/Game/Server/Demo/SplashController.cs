@@ -22,7 +22,11 @@ public sealed class SplashController : Component
 
     protected override void OnDisabled() => UserProfileManager.Instance?.onInitialized -= OnUserDataInitialized;
 
-    void OnUserDataInitialized() => (isDataInitialized, isServerRegistered) = (true, UserProfileDataSave.Instance.ServerId != "");
+    void OnUserDataInitialized()
+    {
+        isDataInitialized = true;
+        isServerRegistered = UserProfileDataSave.Instance.ServerId != "";
+    }
 
     async Task Load()
     {

@@ -17,7 +17,11 @@ public sealed class GameCenterManager : SingletonComponent<GameCenterManager>
 
     protected override void OnFirstRun() => InitializeUserID();
 
-    public void InitializeUserID() => (userID, IsGetData) = (DeviceIdentity.Id, true);
+    public void InitializeUserID()
+    {
+        userID = DeviceIdentity.Id;
+        IsGetData = true;
+    }
 
     public void SignInGooglePlayGames(Action? onSuccess, Action? onFail)
     {

@@ -73,9 +73,18 @@ public sealed class UserProfileSaveServer
         LiftNServerClaim = LiftNServerClaim, FirstTryWin = FirstTryWin, HelpSend = HelpSend, HelpRevive = HelpRevive,
     };
 
-    public void GetData(UserProfileModel other) =>
-        (level, avatar, name, teamID, life, gold, joinTeamTreasuare, chestTeamTreasureClaim, teamTreasureID) = (other.level, other.avatar,
-            other.name, other.teamID, other.life, other.gold, other.joinTeamTreasuare, [.. other.chestTeamTreasureClaim], other.teamTreasureID);
+    public void GetData(UserProfileModel other)
+    {
+        level = other.level;
+        avatar = other.avatar;
+        name = other.name;
+        teamID = other.teamID;
+        life = other.life;
+        gold = other.gold;
+        joinTeamTreasuare = other.joinTeamTreasuare;
+        chestTeamTreasureClaim = [.. other.chestTeamTreasureClaim];
+        teamTreasureID = other.teamTreasureID;
+    }
 }
 
 /// <summary>The copy together with what only the device knows.</summary>
@@ -87,7 +96,16 @@ public sealed class UserProfileModel
     public long versionSave, gold, lastLeaveTeamTime;
     public List<int> chestTeamTreasureClaim = [];
 
-    public void GetData(UserProfileSaveServer copy) =>
-        (level, avatar, name, teamID, life, gold, joinTeamTreasuare, chestTeamTreasureClaim, teamTreasureID) = (copy.level, copy.avatar,
-            copy.name, copy.teamID, copy.life, copy.gold, copy.joinTeamTreasuare, [.. copy.chestTeamTreasureClaim], copy.teamTreasureID);
+    public void GetData(UserProfileSaveServer copy)
+    {
+        level = copy.level;
+        avatar = copy.avatar;
+        name = copy.name;
+        teamID = copy.teamID;
+        life = copy.life;
+        gold = copy.gold;
+        joinTeamTreasuare = copy.joinTeamTreasuare;
+        chestTeamTreasureClaim = [.. copy.chestTeamTreasureClaim];
+        teamTreasureID = copy.teamTreasureID;
+    }
 }

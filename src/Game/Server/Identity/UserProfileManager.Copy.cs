@@ -32,7 +32,8 @@ public sealed partial class UserProfileManager
             else if (answer.d is { d: not "" } copy)
             {
                 ServerLogger.Log($"User Save Data: {reply}");
-                (Profile.isSyncServerData, Profile.versionSave) = (true, Math.Max(Profile.versionSave, copy.vrs));
+                Profile.isSyncServerData = true;
+                Profile.versionSave = Math.Max(Profile.versionSave, copy.vrs);
                 // Anybody can have written it.
                 if (ServerJson.Read<UserProfileSaveServer>(copy.d) is { name: var name } && PlayerName.IsAllowed(name)) Profile.UserName.Value = name;
                 Profile.SaveData();
@@ -40,7 +41,8 @@ public sealed partial class UserProfileManager
             }
             else
             {
-                (Profile.isSyncServerData, Profile.versionSave) = (true, 0);
+                Profile.isSyncServerData = true;
+                Profile.versionSave = 0;
                 SaveData(pushToServer: true);
                 onLoadSuccess?.Invoke();
             }

@@ -53,7 +53,8 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
     {
         Profile.PlayerID.Value = GameCenterManager.Instance!.userID;
         if (Profile.UserName.Value == UserProfileDataSave.NoName) Profile.UserName.Value = MadeUpName.Next();
-        (Profile.ServerId, Profile.isSyncServerData) = ("", false);
+        Profile.ServerId = "";
+        Profile.isSyncServerData = false;
         Profile.SaveData();
     }
 
@@ -72,8 +73,14 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
         ServerLogger.Log("The servers keep another database: registering anew");
         // Without an id, the launch has begun a registration already.
         if (Initialized) RegisterUserWithServer();
-        (Initialized, Profile.ServerId, Profile.isSyncServerData, Profile.TeamID, Profile.lastLeaveTeamTime) = (false, "", false, 0, 0);
-        (Profile.joinTeamTreasuare, Profile.teamTreasureID, Profile.chestTeamTreasureClaim) = (false, 0, []);
+        Initialized = false;
+        Profile.ServerId = "";
+        Profile.isSyncServerData = false;
+        Profile.TeamID = 0;
+        Profile.lastLeaveTeamTime = 0;
+        Profile.joinTeamTreasuare = false;
+        Profile.teamTreasureID = 0;
+        Profile.chestTeamTreasureClaim = [];
         // At once, so that no launch finds the new database beside the old id.
         Profile.SaveDataImmediate();
         OnServerChanged?.Invoke();
@@ -109,7 +116,8 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
         switch (ServerJson.Read<IdResponseModel>(reply))
         {
             case { stt: 0, d.nId: > 0 and var id }:
-                (Profile.ServerId, Profile.isSyncServerData) = ($"{id}", false);
+                Profile.ServerId = $"{id}";
+                Profile.isSyncServerData = false;
                 Profile.SaveData();
                 ServerLogger.Log($"Register user success - Server ID: {id}");
                 Initialized = true;

@@ -69,7 +69,8 @@ public sealed partial class LeaderBoardManager
 
         void OnReply(string reply)
         {
-            (isLoadingData, board.FetchedAt) = (false, Time.Now);
+            isLoadingData = false;
+            board.FetchedAt = Time.Now;
             if (board == globalLeaderboard) ServerLogger.Log($"{Tag} FetchGlobalLeaderboard Response: {reply}");
             var answer = ServerJson.Read<LeaderboardApiResponse>(reply);
             if (answer is not { status: 0, data: { } page })
@@ -83,11 +84,11 @@ public sealed partial class LeaderBoardManager
                 });
                 return;
             }
-            var rows = board.Rows = [.. page.arr.Select((row, i) => row.ToRow(i + 1))];
+            board.Rows = [.. page.arr.Select((row, i) => row.ToRow(i + 1))];
             if (board.Rank < 0) board.Rank = page.rk;
-            ServerLogger.Log($"{Tag} {board.Name} leaderboard updated. User rank: {board.Rank}, Total users: {rows.Count}");
-            tell(rows);
-            OnLeaderboardUpdated?.Invoke(rows);
+            ServerLogger.Log($"{Tag} {board.Name} leaderboard updated. User rank: {board.Rank}, Total users: {board.Rows.Count}");
+            tell(board.Rows);
+            OnLeaderboardUpdated?.Invoke(board.Rows);
         }
     }
 

@@ -44,15 +44,21 @@ public sealed partial class LeaderBoardManager : SingletonComponent<LeaderBoardM
     void Forget()
     {
         Node.World.Preferences.Delete(SAVE_DATA);
-        (leaderBoardSaveModel.lastLevelSend, leaderBoardSaveModel.lastTimeSend) = (0, "");
+        leaderBoardSaveModel.lastLevelSend = 0;
+        leaderBoardSaveModel.lastTimeSend = "";
     }
 
     async Task Start()
     {
         do await Wait.Seconds(1, Life);
         while (!UserProfileManager.IsReady);
-        var record = leaderBoardSaveModel = StoredBoard.Read<LeaderBoardSaveModel>(SAVE_DATA) ?? new();
-        if (!record.joindLeaderBoard) (record.joindLeaderBoard, record.lockLeaderBoard) = (true, Profile.Level > MAXLEVEL);
+        var record = StoredBoard.Read<LeaderBoardSaveModel>(SAVE_DATA) ?? new();
+        leaderBoardSaveModel = record;
+        if (!record.joindLeaderBoard)
+        {
+            record.joindLeaderBoard = true;
+            record.lockLeaderBoard = Profile.Level > MAXLEVEL;
+        }
         StoredBoard.Write(SAVE_DATA, record);
         OnRecordLoaded?.Invoke();
     }
@@ -69,7 +75,8 @@ public sealed partial class LeaderBoardManager : SingletonComponent<LeaderBoardM
             if (LooksCheated(record, level)) return;
             level = Math.Min(level, MAXLEVEL2);
         }
-        (record.lastLevelSend, record.lastTimeSend) = (level, Time.DeviceNow.ToString(TimeFormat, CultureInfo.InvariantCulture));
+        record.lastLevelSend = level;
+        record.lastTimeSend = Time.DeviceNow.ToString(TimeFormat, CultureInfo.InvariantCulture);
         StoredBoard.Write(SAVE_DATA, record);
 
         string country = GetDeviceCountryCode().ToLowerInvariant();

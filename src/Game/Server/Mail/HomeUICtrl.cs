@@ -34,7 +34,11 @@ public sealed class HomeUICtrl : Component
         if (listener is { } handle) InboxManager.Instance?.RemoveCallbackUpdateNumbNewInbox(handle);
     }
 
-    public void UpdateNumbNewInbox() => (notifyInbox.IsActive, txtNotifyInbox.Text) = (Inbox.NumbNewInbox > 0, $"{Inbox.NumbNewInbox}");
+    public void UpdateNumbNewInbox()
+    {
+        notifyInbox.IsActive = Inbox.NumbNewInbox > 0;
+        txtNotifyInbox.Text = $"{Inbox.NumbNewInbox}";
+    }
 
     /// <summary>The mailbox opens once the mail has come. When it does not, the manager says why.</summary>
     public void OpenInbox()

@@ -40,9 +40,14 @@ public sealed class InboxItemUICtrl : SlotBase<OrvexInboxModel>
     public override void InitData(OrvexInboxModel data)
     {
         base.InitData(data);
-        (iconGift.IsActive, iconMail.IsActive, notifyNewInbox.IsActive) = (data.itsT is not [], data.itsT is [], !data.read);
-        (txtTitle.Text, txtTime.Text, txtContent.Text) = (MailText.Line(data.title), MailText.Date(data.time), MailText.Preview(data.content));
-        (btnChoose!.IsInteractable, Get<Group>()!.Alpha) = (!data.read, data.read ? ReadAlpha : 1);
+        iconGift.IsActive = data.itsT is not [];
+        iconMail.IsActive = data.itsT is [];
+        notifyNewInbox.IsActive = !data.read;
+        txtTitle.Text = MailText.Line(data.title);
+        txtTime.Text = MailText.Date(data.time);
+        txtContent.Text = MailText.Preview(data.content);
+        btnChoose!.IsInteractable = !data.read;
+        Get<Group>()!.Alpha = data.read ? ReadAlpha : 1;
     }
 
     public override void OnChoose() => ShowDetail();

@@ -64,7 +64,8 @@ public sealed class InboxManager : Utils.Singleton<InboxManager>
     public void FetchInboxFromServer(Action? onSuccess, Action? onError)
     {
         if (!MayAsk(onError)) return;
-        (ListInboxPerson, ListInboxGlobal) = ([], []);
+        ListInboxPerson = [];
+        ListInboxGlobal = [];
         Fetch("fetchRecvInbox", personal =>
         {
             ListInboxPerson = personal;

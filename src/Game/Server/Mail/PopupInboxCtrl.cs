@@ -31,7 +31,9 @@ public sealed class PopupInboxCtrl : ServerPopup
         var popup = PopupManager.Ins.CreateInstance<PopupInboxCtrl>()!;
         popup.Open();
         var (fresh, read) = (PopupInboxDetailCtrl.SampleMail, PopupInboxDetailCtrl.SampleMail);
-        (read.title, read.itsT, read.read) = ("Welcome!", [], true);
+        read.title = "Welcome!";
+        read.itsT = [];
+        read.read = true;
         popup.global.Show([fresh, read]);
     }
 
@@ -61,7 +63,8 @@ public sealed class PopupInboxCtrl : ServerPopup
         public void Show(List<OrvexInboxModel> mails)
         {
             Rows.Show(mails);
-            (Empty.IsActive, UnreadDot.IsActive) = (mails is [], mails.Exists(mail => !mail.read));
+            Empty.IsActive = mails is [];
+            UnreadDot.IsActive = mails.Exists(mail => !mail.read);
         }
     }
 }

@@ -20,8 +20,11 @@ public sealed class PopupInboxDetailCtrl : ServerPopup
     public void Open(OrvexInboxModel data)
     {
         mail = data;
-        (txtTitle.Text, txtTime.Text, txtName.Text) = (MailText.Line(mail.title), MailText.Date(mail.time), Kit.Text(From, MailText.Line(mail.name)));
-        (txtContent.Text, txtLinkAttach.Text) = (MailText.Markup(mail.content), mail.lkA);
+        txtTitle.Text = MailText.Line(mail.title);
+        txtTime.Text = MailText.Date(mail.time);
+        txtName.Text = Kit.Text(From, MailText.Line(mail.name));
+        txtContent.Text = MailText.Markup(mail.content);
+        txtLinkAttach.Text = mail.lkA;
         txtListItem.Text = $"{mail.itsT.Count} - {mail.itsA.Count}";
         txtListItem.Node.Parent!.IsActive = mail.itsT.Count + mail.itsA.Count > 0;
         btnClaimItem.Node.IsActive = mail is { itsT: not [], itsA: not [], clm: false };
@@ -31,7 +34,11 @@ public sealed class PopupInboxDetailCtrl : ServerPopup
 
     public void ClaimItems()
     {
-        if (!mail.clm) Inbox.ClaimInboxToServer(mail, () => (mail.clm, btnClaimItem.Node.IsActive) = (true, false), Close);
+        if (!mail.clm) Inbox.ClaimInboxToServer(mail, () =>
+        {
+            mail.clm = true;
+            btnClaimItem.Node.IsActive = false;
+        }, Close);
     }
 
     public void DeleteInbox() => Inbox.DeleteInboxToServer(mail, Close, Close);
@@ -81,7 +88,8 @@ public sealed class PopupInboxDetailCtrl : ServerPopup
         {
             var label = Kit.Text(paper, "", style).Align(HorizontalAlign.Left, VerticalAlign.Top).Size(Width - 90, 0);
             label.Node.Add(new SizeFitter { Width = false, Height = true });
-            (label.Block.MinSize, label.Block.Ellipsis) = (style.Size, false);
+            label.Block.MinSize = style.Size;
+            label.Block.Ellipsis = false;
             return label;
         }
 

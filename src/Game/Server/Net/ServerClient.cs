@@ -31,7 +31,8 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
     public void Send(object record, Action<string> onReply, Action<string>? onError = null, bool showLoading = false)
     {
         var request = Request(onReply, onError);
-        (request.jsonRequest, request.showLoading) = (ServerJson.Write(record), showLoading);
+        request.jsonRequest = ServerJson.Write(record);
+        request.showLoading = showLoading;
         SendWebRequest(request);
     }
 

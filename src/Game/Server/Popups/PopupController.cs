@@ -43,8 +43,13 @@ public sealed class PopupController : Component
         Node Margin(int x, int y) => Kit.Area(popup, 0, 0).At(x * 2 * Camera.CanvasWidth, y * Camera.CanvasHeight);
     }
 
-    public void SetMarginPos(Node top, Node bottom, Node left, Node right) =>
-        (marginTop, marginBottom, marginLeft, marginRight) = (top, bottom, left, right);
+    public void SetMarginPos(Node top, Node bottom, Node left, Node right)
+    {
+        marginTop = top;
+        marginBottom = bottom;
+        marginLeft = left;
+        marginRight = right;
+    }
 
     public void Open() => OpenPopup();
     public void OpenImmediate(Action? callback = null) => Open(PopupAction.None, callback);
@@ -120,9 +125,14 @@ public sealed class PopupController : Component
 
     void Settle(bool isOpen)
     {
-        if (bgAlpha is not null) (bgAlpha.Alpha, bgAlpha.Node.IsActive) = (isOpen ? 1 : 0, isOpen);
+        if (bgAlpha is not null)
+        {
+            bgAlpha.Alpha = isOpen ? 1 : 0;
+            bgAlpha.Node.IsActive = isOpen;
+        }
         if (content is null) return;
-        (content.IsActive, content.LocalPosition) = (isOpen, Rest);
+        content.IsActive = isOpen;
+        content.LocalPosition = Rest;
         Scale(isOpen ? 1 : Tiny);
     }
 }

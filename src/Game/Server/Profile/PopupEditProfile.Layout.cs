@@ -55,7 +55,8 @@ public sealed partial class PopupEditProfile
         const float spacing = 14, height = 634;
         var field = Kit.Field(tabs.Add(title), 0, 0).Fill();
         var shelf = Kit.Grid(Kit.List(field, ProfileCard.Width, height - 6).Content, ProfileCard.Width - 40, 0, cell: 0, spacing);
-        (shelf.Cell, shelf.Fits) = (new(cellWidth, cellHeight), true);
+        shelf.Cell = new(cellWidth, cellHeight);
+        shelf.Fits = true;
         return shelf;
     }
 }

@@ -20,7 +20,8 @@ public sealed partial class PopupEditProfile : Component
 
     protected override void OnFirstRun()
     {
-        var (owned, catalogue) = (ProfileDataSave.Instance, ProfileGlobalConfig.Instance);
+        var owned = ProfileDataSave.Instance;
+        var catalogue = ProfileGlobalConfig.Instance;
         inputName.Text = Profile.UserName;
         lblID.Text = PopupProfileView.IdLine;
         Groups =
@@ -143,8 +144,11 @@ public sealed partial class PopupEditProfile : Component
             PlayerResourceManager.Instance.SetResourceValue(CurrencyType.Money, 0);
 
         isProcessing = true;
-        (Profile.UserName.Value, Profile.AvatarIndex.Value, Profile.AvatarFrameIndex.Value, Profile.BadgeIndex.Value, Profile.EffectNameID.Value) =
-            (name, Groups[0].SelectedId, Groups[1].SelectedId, Groups[2].SelectedId, Groups[3].SelectedId);
+        Profile.UserName.Value = name;
+        Profile.AvatarIndex.Value = Groups[0].SelectedId;
+        Profile.AvatarFrameIndex.Value = Groups[1].SelectedId;
+        Profile.BadgeIndex.Value = Groups[2].SelectedId;
+        Profile.EffectNameID.Value = Groups[3].SelectedId;
         UpdateSaveButtonState();
         UserProfileManager.Ins.SaveData();
         UserProfileManager.Ins.PushSaveData(() => OnPushed(isSuccess: true), () => OnPushed(isSuccess: false));
@@ -161,7 +165,9 @@ public sealed partial class PopupEditProfile : Component
 
     void ShowAlert(int text, SKColor color)
     {
-        (lblAlert.Text, lblAlert.Color, alertLine.IsActive) = (Kit.Text(text), color, true);
+        lblAlert.Text = Kit.Text(text);
+        lblAlert.Color = color;
+        alertLine.IsActive = true;
         CancelCalls();
         CallLater(AlertDisplayTime, () => alertLine.IsActive = false);
     }

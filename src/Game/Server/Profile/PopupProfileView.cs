@@ -23,7 +23,8 @@ public sealed class PopupProfileView : Component
         const float top = 100, factsTop = top + ProfileCard.HeadHeight + 20, factsHeight = 130;
         var panel = Kit.Area(card, 0, 0).Fill().Named(nameof(PopupProfileView));
         var facts = Kit.Row(panel, ProfileCard.Width, factsHeight).Top(factsTop);
-        var (team, since) = (Kit.ListItem(facts, 490, factsHeight), Kit.ListItem(facts, 350, factsHeight));
+        var team = Kit.ListItem(facts, 490, factsHeight);
+        var since = Kit.ListItem(facts, 350, factsHeight);
         Kit.Icon(since, "calendar", 84).Left(22);
         Kit.Text(since, PlayingSince, Look.SmallText with { Size = 28 }).Leftwards().Size(215, 40).TopLeft(120, 18);
         return panel.Add(new PopupProfileView

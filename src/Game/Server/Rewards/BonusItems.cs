@@ -13,8 +13,10 @@ public sealed class BonusItems
 
     public BonusItems CopyDataFromOther(BonusItems other)
     {
-        (numb, bonusItemTypes, boosterType, specialResourceType) =
-            (other.numb, other.bonusItemTypes, other.boosterType, other.specialResourceType);
+        numb = other.numb;
+        bonusItemTypes = other.bonusItemTypes;
+        boosterType = other.boosterType;
+        specialResourceType = other.specialResourceType;
         return this;
     }
 }

@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace Tavolix.Server;
 
-/// <summary>Lists rewards for a bubble, and takes the size that they need: three on its first line, the rest on a second.</summary>
+/// <summary>
+/// A list of rewards for a speech bubble: the first three side by side, all others in a second line. It sets its own size to what
+/// they need.
+/// </summary>
 public sealed class PopupListBonusItemUI : Component
 {
     const int FirstLine = 3;
     const float MinWidth = 260, OneLine = 300, TwoLines = 440, PlusSize = 28;
-    /// <summary>Its size includes this much air, of which a tooltip brings its own.</summary>
+    /// <summary>The margin that is part of its size. A tooltip adds a margin of its own, so there this one is taken off.</summary>
     static readonly Vector2 air = new(120, 150);
 
     public BonusItemAssetData bonusItemAssetData { get; init; } = new();
@@ -34,7 +37,7 @@ public sealed class PopupListBonusItemUI : Component
         Node Line() => Kit.Row(lines, 0, 120, spacing: 0).Node;
     }
 
-    /// <summary>Without a list it hides.</summary>
+    /// <summary>Shows these rewards, or hides the whole list for null.</summary>
     public void ShowListBonusItem(IReadOnlyList<BonusItems>? bonusItems)
     {
         Node.IsActive = bonusItems is not null;
@@ -53,7 +56,7 @@ public sealed class PopupListBonusItemUI : Component
         Layout.ArrangeNow(Node);
     }
 
-    // A line reads cell, plus, cell; what is left over from a longer list stays, hidden.
+    // The children of a line are rewards with a plus sign between each two. Children that a longer list has left behind are hidden.
     void Fill(Node line, List<BonusItems> rewards)
     {
         for (int i = (line.Children.Length + 1) / 2; i < rewards.Count; i++)

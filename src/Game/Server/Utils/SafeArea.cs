@@ -28,7 +28,9 @@ public sealed class SafeArea : Component
     void Refresh()
     {
         var screen = Node.World.Screen;
-        var (safe, width, height) = (screen.SafeArea, screen.Width, screen.Height);
+        var safe = screen.SafeArea;
+        int width = screen.Width;
+        int height = screen.Height;
         if ((safe, width, height) == applied) return;
         applied = (safe, width, height);
         // The screen counts from its top, anchors from the bottom.

@@ -15,7 +15,12 @@ public abstract class ChoiceCell : Component
 
     public void ShowSelect(bool show) => selectObj.IsActive = show;
 
-    protected void StandFor(int id, bool isUnlocked) => (Id, lockObj.IsActive, face.Alpha) = (id, !isUnlocked, isUnlocked ? 1 : LockedAlpha);
+    protected void StandFor(int id, bool isUnlocked)
+    {
+        Id = id;
+        lockObj.IsActive = !isUnlocked;
+        face.Alpha = isUnlocked ? 1 : LockedAlpha;
+    }
 
     /// <param name="make">Puts what the cell shows on its face.</param>
     protected static T Build<T>(Node parent, float width, float height, Func<Node, T> make) where T : ChoiceCell
@@ -27,7 +32,9 @@ public abstract class ChoiceCell : Component
         var chosen = Kit.Body(item, width + 8, height + 8, Look.ChosenItem with { Outline = Look.Go.Bottom, OutlineWidth = 9 }).Hidden();
         var face = Kit.Area(item, width, height);
         var cell = make(face);
-        (cell.Button, cell.selectObj, cell.face) = (button, chosen.Node, face.Add<Group>());
+        cell.Button = button;
+        cell.selectObj = chosen.Node;
+        cell.face = face.Add<Group>();
         cell.lockObj = Kit.Icon(item, "lock", 64).BottomRight(0, 2).Hidden().Node;
         return item.Node.Add(cell);
     }

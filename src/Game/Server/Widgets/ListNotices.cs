@@ -11,8 +11,12 @@ public sealed record ListNotices(BusyCover loadingPanel, Node emptyStatePanel, N
     }
 
     /// <summary>Ends the wait. Rows that are shown already stay after a failure.</summary>
-    public void End(bool isAnswered, bool hasRows) =>
-        (loadingPanel.IsBusy, emptyStatePanel.IsActive, failurePanel.IsActive) = (false, isAnswered && !hasRows, !isAnswered && !hasRows);
+    public void End(bool isAnswered, bool hasRows)
+    {
+        loadingPanel.IsBusy = false;
+        emptyStatePanel.IsActive = isAnswered && !hasRows;
+        failurePanel.IsActive = !isAnswered && !hasRows;
+    }
 
     public void Hide() => emptyStatePanel.IsActive = failurePanel.IsActive = false;
 }

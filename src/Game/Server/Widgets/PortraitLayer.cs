@@ -26,15 +26,23 @@ public sealed class PortraitLayer : Component
         if (entry?.Sprite is null) return;
         if (entry is { isAnimation: true, skeletonDataAsset: not "" })
         {
-            (Animation.Figure, Animation.Node.IsActive) = (entry.skeletonDataAsset, true);
+            Animation.Figure = entry.skeletonDataAsset;
+            Animation.Node.IsActive = true;
             Animation.Play(entry.nameAnimation, loop: true);
         }
-        if (entry is { IsVip: true, VipMaterial: { } material }) (Vip.Picture, Vip.Material, Vip.Node.IsActive) = (entry.Sprite, material, true);
+        if (entry is { IsVip: true, VipMaterial: { } material })
+        {
+            Vip.Picture = entry.Sprite;
+            Vip.Material = material;
+            Vip.Node.IsActive = true;
+        }
     }
 
     public void Clear()
     {
-        (Image.Picture, Vip.Picture, Vip.Material) = (null, null, null);
+        Image.Picture = null;
+        Vip.Picture = null;
+        Vip.Material = null;
         HideExtras();
     }
 

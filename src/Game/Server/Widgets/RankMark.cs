@@ -14,7 +14,8 @@ public sealed record RankMark(Image imgRank, Label lblRank)
     public void Show(int rank)
     {
         bool hasMedal = rank is >= 1 and <= 3;
-        (imgRank.Node.IsActive, lblRank.Text) = (hasMedal, hasMedal ? "" : rank > 0 ? $"{rank}" : "-");
+        imgRank.Node.IsActive = hasMedal;
+        lblRank.Text = hasMedal ? "" : rank > 0 ? $"{rank}" : "-";
         if (hasMedal) imgRank.Picture = Kit.Picture($"medal-{rank}");
     }
 }

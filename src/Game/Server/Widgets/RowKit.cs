@@ -39,7 +39,8 @@ static class RowKit
     public static Label PlayerLine(Place parent, TextStyle style, float width)
     {
         var label = Kit.Text(parent, "", style).Literal().Leftwards().Size(width, style.Size * 1.4f);
-        (label.Block.Wrap, label.Block.MinSize) = (false, style.Size * 0.6f);
+        label.Block.Wrap = false;
+        label.Block.MinSize = style.Size * 0.6f;
         return label;
     }
 

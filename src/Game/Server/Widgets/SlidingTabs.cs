@@ -71,7 +71,10 @@ public class SlidingTabs : Component
         {
             leaving.Pose(0, 0);
             coming.Pose(0, 1);
-            (isAnimating, currentTabIndex, leaving.Panel.IsActive, coming.Panel.IsActive) = (false, tabIndex, false, true);
+            isAnimating = false;
+            currentTabIndex = tabIndex;
+            leaving.Panel.IsActive = false;
+            coming.Panel.IsActive = true;
         }
     }
 
@@ -79,13 +82,18 @@ public class SlidingTabs : Component
     {
         foreach (var (i, tab) in tabs.Index())
         {
-            (tab.Indicator.IsActive, tab.Button.IsInteractable) = (i == current, i != current);
+            tab.Indicator.IsActive = i == current;
+            tab.Button.IsInteractable = i != current;
             tab.Label.Style = (i == current ? Look.Number : Look.Text) with { Size = tab.Label.Style.Size };
         }
     }
 
     public sealed record Tab(Button Button, Node Indicator, Label Label, Node Panel, Group Fade)
     {
-        internal void Pose(float x, float alpha) => (Panel.Rect.Offset, Fade.Alpha) = (Panel.Rect.Offset with { X = x }, alpha);
+        internal void Pose(float x, float alpha)
+        {
+            Panel.Rect.Offset = Panel.Rect.Offset with { X = x };
+            Fade.Alpha = alpha;
+        }
     }
 }

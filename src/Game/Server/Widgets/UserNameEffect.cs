@@ -33,7 +33,8 @@ public sealed class UserNameEffect : Component
         var area = Kit.Area(parent, width, textSize * 1.4f).Named("Name");
         var behind = Kit.Area(area, 0, 0);
         var label = Kit.Text(area, "", (plain ?? Look.Text) with { Size = textSize }).Literal().Align(align).Fill();
-        (label.Block.Wrap, label.Block.MinSize) = (false, textSize * 0.6f);
+        label.Block.Wrap = false;
+        label.Block.MinSize = textSize * 0.6f;
         return area.Add(new UserNameEffect { txtName = label, containerParticle = behind, plain = label.Style });
     }
 
@@ -47,8 +48,11 @@ public sealed class UserNameEffect : Component
     protected override void OnEnabled() => particles?.Play();
 
     /// <summary>Draws nothing, and stays as set: a row that is used again for somebody else has to clear it.</summary>
-    public void SetIsCurrentUser(bool isCurrentUser, bool isOnlyChangeName) =>
-        (this.isCurrentUser, this.isOnlyChangeName) = (isCurrentUser, isOnlyChangeName);
+    public void SetIsCurrentUser(bool isCurrentUser, bool isOnlyChangeName)
+    {
+        this.isCurrentUser = isCurrentUser;
+        this.isOnlyChangeName = isOnlyChangeName;
+    }
 
     /// <summary>An effect that the catalogue does not know is none.</summary>
     public void InitUserNameEffect(string name, int effectId) => InitUserNameEffect(name, Catalogue.GetEffectNameDataDetail(effectId));

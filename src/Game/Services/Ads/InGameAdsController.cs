@@ -35,7 +35,10 @@ public sealed partial class InGameAdsController : Singleton<InGameAdsController>
     {
         base.OnCreated();
         if (Instance != this) return;
-        (EventShowAdsInter, EventShowAdsReward, EventShowBanner, EventHideBanner) = (ShowAdsInter, ShowAdsReward, ShowBanner, HideBanner);
+        EventShowAdsInter = ShowAdsInter;
+        EventShowAdsReward = ShowAdsReward;
+        EventShowBanner = ShowBanner;
+        EventHideBanner = HideBanner;
         Initialize();
         DefaultGlobalConfig.Instance.ReFetchRemote();
     }
@@ -91,7 +94,8 @@ public sealed partial class InGameAdsController : Singleton<InGameAdsController>
         }
         Profile.AddInterAdsCount();
         AdsManager.Instance.ShowInterstitial(placementId, callback, closeAction, failAction, isTracking: true, isSkipCapping);
-        (InterCooldown, InterJustShowed) = (InterCapping, true);
+        InterCooldown = InterCapping;
+        InterJustShowed = true;
     }
 
     /// <param name="callback">The reward: only for an advert that was watched.</param>

@@ -27,8 +27,11 @@ public sealed class AppsFlyerManualObject : Component
     static DefaultGlobalConfig Config => DefaultGlobalConfig.Instance;
 
     // The stored campaign chooses the tuning of every launch, also when the file is gone.
-    protected override void OnCreated() =>
-        (Config.CampaignName, Config.CampaignID) = (Preferences.GetText(CampaignKey, Config.CampaignName), Preferences.GetText(CampaignIdKey));
+    protected override void OnCreated()
+    {
+        Config.CampaignName = Preferences.GetText(CampaignKey, Config.CampaignName);
+        Config.CampaignID = Preferences.GetText(CampaignIdKey);
+    }
 
     protected override void OnFirstRun()
     {

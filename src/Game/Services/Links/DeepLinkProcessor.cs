@@ -35,7 +35,8 @@ public sealed class DeepLinkProcessor : SingletonComponent<DeepLinkProcessor>
             Log.Warning($"[DeepLink] URL không hợp lệ: {url}");
             return;
         }
-        (lastAction, lastParams) = (uri.Host != "" ? uri.Host : uri.AbsolutePath.Trim('/'), ParseQuery(uri.Query));
+        lastAction = uri.Host != "" ? uri.Host : uri.AbsolutePath.Trim('/');
+        lastParams = ParseQuery(uri.Query);
         Log.Info($"[DeepLink] action={lastAction}, params={string.Join('&', lastParams.Select(value => $"{value.Key}={value.Value}"))}");
         try { OnDeepLinkReceived?.Invoke(lastAction, lastParams); }
         catch (Exception failure) { Log.Error(failure, "A listener of links failed"); }

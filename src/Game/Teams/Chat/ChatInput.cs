@@ -55,7 +55,8 @@ public sealed partial class ChatInput : Component
     /// <param name="blank">The text that refuses a message of spaces only.</param>
     void TrySend(int blank)
     {
-        var (teams, text) = (TeamManager.Ins, inputChat.Text.Trim());
+        var teams = TeamManager.Ins;
+        string? text = inputChat.Text.Trim();
         if (teams.isSendingChat) return;
         if (SecondsToWait > 0) TeamAlert.Show(PleaseWait, SecondsToWait);
         else if (text == "") TeamAlert.Show(blank);
@@ -63,7 +64,8 @@ public sealed partial class ChatInput : Component
         else if (!teams.SendChatMessage(text, OnAnswered)) TeamAlert.Show(NameMissing);
         else
         {
-            (sendableFrom, inputChat.IsInteractable) = (Time.Now + ChatCooldown, false);
+            sendableFrom = Time.Now + ChatCooldown;
+            inputChat.IsInteractable = false;
             UpdateSendButtonState();
         }
     }

@@ -70,7 +70,9 @@ public sealed class TeamChatUI : Component
         {
             Forget();
             Rows.Show([]);
-            (lastTeamId, Nothing.Node.IsActive, Offline.Node.IsActive) = (team, false, false);
+            lastTeamId = team;
+            Nothing.Node.IsActive = false;
+            Offline.Node.IsActive = false;
             SetLoadingVisible(true);
         }
         nextRefresh = 0;
@@ -95,23 +97,37 @@ public sealed class TeamChatUI : Component
     void Forget()
     {
         log.Clear();
-        (isFirstLoad, hasMoreMessages) = (true, false);
+        isFirstLoad = true;
+        hasMoreMessages = false;
     }
 
-    void ShowOwnEntry() => (nextRefresh, showsOwnNext) = (0, true);
+    void ShowOwnEntry()
+    {
+        nextRefresh = 0;
+        showsOwnNext = true;
+    }
 
     void RefreshChat()
     {
-        (lastChatFetchTime, nextRefresh) = (Time.Now, Time.Now + RefreshInterval);
+        lastChatFetchTime = Time.Now;
+        nextRefresh = Time.Now + RefreshInterval;
         Teams.FetchChatMessages(0, ChatLog.MessageLimit, _ => EndLoading());
     }
 
-    void SetLoadingVisible(bool isVisible) => (loadingIndicator.IsBusy, loadingEnd) = (isVisible, Time.Now + LongestLoad);
+    void SetLoadingVisible(bool isVisible)
+    {
+        loadingIndicator.IsBusy = isVisible;
+        loadingEnd = Time.Now + LongestLoad;
+    }
 
     /// <summary>Until a first page has come, the empty list says why.</summary>
     void EndLoading()
     {
-        if (!IsDestroyed) (loadingIndicator.IsBusy, Offline.Node.IsActive) = (false, isFirstLoad);
+        if (!IsDestroyed)
+        {
+            loadingIndicator.IsBusy = false;
+            Offline.Node.IsActive = isFirstLoad;
+        }
     }
 
     // A page that does not come is asked for again after a while.
@@ -134,11 +150,16 @@ public sealed class TeamChatUI : Component
         bool wasAtEnd = Rows.RowAt(Rows.Items.Count - 1) is not null, hasNew = log.Add(page) > 0;
         if (log.UpdateRequests(page.arrH) || hasNew) Rows.Show(log.Entries, keepPlace: true);
 
-        if (isLoadingMore || isFirstLoad) (hasMoreMessages, nextLoadMore) = (hasNew && page.arr.Count >= ChatLog.MessageLimit, 0);
+        if (isLoadingMore || isFirstLoad)
+        {
+            hasMoreMessages = hasNew && page.arr.Count >= ChatLog.MessageLimit;
+            nextLoadMore = 0;
+        }
         if (!isLoadingMore)
         {
             if (hasNew && (isFirstLoad || wasAtEnd || showsOwnNext || Rows.Scroll.VerticalPosition <= NearBottom)) Rows.ScrollToEnd();
-            (isFirstLoad, showsOwnNext) = (false, showsOwnNext && !hasNew);
+            isFirstLoad = false;
+            showsOwnNext = showsOwnNext && !hasNew;
         }
         Nothing.Node.IsActive = log.Entries.Count == 0;
         Request.UpdateRequestUI(page.nA);
@@ -147,7 +168,11 @@ public sealed class TeamChatUI : Component
     void ShowHeader(ClanDetailData? changed)
     {
         if (Teams.currentUserClanData?.cl is { } team)
-            (txtTeamName.Text, txtMembers.Text, imgTeamLogo.Picture) = (team.n, $"{team.c}/{team.s}", TeamLogos.Of(team.a));
+        {
+            txtTeamName.Text = team.n;
+            txtMembers.Text = $"{team.c}/{team.s}";
+            imgTeamLogo.Picture = TeamLogos.Of(team.a);
+        }
     }
 
     void UpdateTimestamps()

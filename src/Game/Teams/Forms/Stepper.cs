@@ -40,7 +40,9 @@ public sealed class Stepper(int[] choices) : Component
     void Choose(int index)
     {
         Index = index;
-        (txtValue.Text, btnDecrease.IsInteractable, btnIncrease.IsInteractable) = ($"{Value}", index > 0, index < choices.Length - 1);
+        txtValue.Text = $"{Value}";
+        btnDecrease.IsInteractable = index > 0;
+        btnIncrease.IsInteractable = index < choices.Length - 1;
         Changed?.Invoke();
     }
 }

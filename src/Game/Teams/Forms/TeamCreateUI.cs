@@ -45,7 +45,9 @@ public sealed class TeamCreateUI : TeamForm
 
     void CreateTeam()
     {
-        var (name, description, price) = (inputTeamName.Text, inputDescription.Text, Price);
+        string? name = inputTeamName.Text;
+        string? description = inputDescription.Text;
+        int price = Price;
         if (!TeamManager.Ins.CheckUsername()) return;
         if (!Purse.IsEnoughResourceValue(CurrencyType.Money, price)) ScreenHomeContext.Events.ShowModalShop?.Invoke();
         else if (string.IsNullOrWhiteSpace(name)) PointAt(inputTeamName, "Team name cannot be empty!");
@@ -70,8 +72,14 @@ public sealed class TeamCreateUI : TeamForm
         }
     }
 
-    void Reset() => (inputTeamName.Text, inputDescription.Text, CurrentLogoId, TeamSize.Value, RequiredLevel.Value) =
-        ("", "", FirstLogo, teamSize[0], UsualLevel);
+    void Reset()
+    {
+        inputTeamName.Text = "";
+        inputDescription.Text = "";
+        CurrentLogoId = FirstLogo;
+        TeamSize.Value = teamSize[0];
+        RequiredLevel.Value = UsualLevel;
+    }
 
     static void PointAt(TextInput field, string why)
     {

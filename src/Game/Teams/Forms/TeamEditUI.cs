@@ -26,7 +26,12 @@ public sealed class TeamEditUI : TeamForm
     void LoadCurrentTeamInfo()
     {
         if (TeamManager.Ins.currentUserClanData?.cl is { } team)
-            (lblName.Text, inputDescription.Text, CurrentLogoId, RequiredLevel.Value) = (team.n, team.des, team.a, team.lv);
+        {
+            lblName.Text = team.n;
+            inputDescription.Text = team.des;
+            CurrentLogoId = team.a;
+            RequiredLevel.Value = team.lv;
+        }
         saved = Entered;
         CheckForChanges();
     }
@@ -34,7 +39,8 @@ public sealed class TeamEditUI : TeamForm
     protected override void CheckForChanges()
     {
         bool hasChanges = Entered != saved;
-        (btnSave.IsInteractable, txtSaveCost.Text) = (hasChanges, PriceText(hasChanges ? CHANGE_COST : 0));
+        btnSave.IsInteractable = hasChanges;
+        txtSaveCost.Text = PriceText(hasChanges ? CHANGE_COST : 0);
     }
 
     void SaveTeamChanges()

@@ -20,7 +20,8 @@ public abstract class TeamForm : Component
         get;
         set
         {
-            imgLogo.Picture = TeamLogos.Of(field = value);
+            field = value;
+            imgLogo.Picture = TeamLogos.Of(value);
             CheckForChanges();
         }
     }

@@ -12,7 +12,8 @@ public sealed class PopupLeaveTeam : BasePopup
     public static void Ask(bool isLeader, Action confirmed)
     {
         var popup = HomePopupController.Open<PopupLeaveTeam>();
-        (popup.lblAlertLevelTeam.Text, popup.confirmed) = (Kit.Text(isLeader ? ToLeader : ToMember), confirmed);
+        popup.lblAlertLevelTeam.Text = Kit.Text(isLeader ? ToLeader : ToMember);
+        popup.confirmed = confirmed;
     }
 
     void Confirm()

@@ -34,15 +34,22 @@ public sealed record TeamCard(Image imgTeamLogo, Label txtTeamName, Label txtTea
 
     public void UpdateTeamInfo(ClanApiData team, int rank)
     {
-        (imgTeamLogo.Picture, txtTeamName.Text, txtTeamDesc.Text) = (TeamLogos.Of(team.a), team.n, team.des);
-        (txtTeamScore.Text, lblRank.Text, txtTeamCapacity.Text) = ($"{team.sc}", rank > 0 ? $"{rank}" : "-", $"{team.c}/{team.s}");
-        (txtRequiredLevel.Text, txtTeamType.Text, lblCountry.Literal().Text) = ($"{team.lv}", Kit.Text(team.pub ? Open : Closed), team.cc);
+        imgTeamLogo.Picture = TeamLogos.Of(team.a);
+        txtTeamName.Text = team.n;
+        txtTeamDesc.Text = team.des;
+        txtTeamScore.Text = $"{team.sc}";
+        lblRank.Text = rank > 0 ? $"{rank}" : "-";
+        txtTeamCapacity.Text = $"{team.c}/{team.s}";
+        txtRequiredLevel.Text = $"{team.lv}";
+        txtTeamType.Text = Kit.Text(team.pub ? Open : Closed);
+        lblCountry.Literal().Text = team.cc;
     }
 
     public void UpdateTeamActivity(List<ClanMemberData> members)
     {
         bool isActive = IsActive(members);
-        (imgActivity.Picture, txtActivity.Text) = (Kit.Picture(isActive ? "flame" : "clock"), Kit.Text(isActive ? Active : Quiet));
+        imgActivity.Picture = Kit.Picture(isActive ? "flame" : "clock");
+        txtActivity.Text = Kit.Text(isActive ? Active : Quiet);
     }
 
     /// <summary>Whether most members have played lately.</summary>

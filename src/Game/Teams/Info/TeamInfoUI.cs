@@ -63,13 +63,18 @@ public sealed partial class TeamInfoUI : Component
     /// <summary>The player's own team is shown as it is known, until the fresh detail comes.</summary>
     public void ShowTeamInfo(long teamID)
     {
-        (wantedId, currentClanDetail, teamInfoObj.IsActive, FailedObj.IsActive, popupLoading.IsBusy) = (teamID, null, false, false, true);
+        wantedId = teamID;
+        currentClanDetail = null;
+        teamInfoObj.IsActive = false;
+        FailedObj.IsActive = false;
+        popupLoading.IsBusy = true;
         OnClanDetailUpdated(Teams.currentUserClanData);
         if (teamInfoObj.IsActive) FadeIn(teamInfoObj.GetOrAdd<Group>());
         Teams.FetchClanDetail(teamID, null, isLoaded =>
         {
             if (isLoaded || IsDestroyed || wantedId != teamID || currentClanDetail is not null) return;
-            (popupLoading.IsBusy, FailedObj.IsActive) = (false, true);
+            popupLoading.IsBusy = false;
+            FailedObj.IsActive = true;
             TeamAlert.Show(TeamEditUI.UpdateFailed);
         });
     }
@@ -82,7 +87,9 @@ public sealed partial class TeamInfoUI : Component
         if (detail?.cl is null && Profile.TeamID == 0 && Node.IsActive && IsTeamMember) OnBackButtonClicked();
         if (detail?.cl is not { } team || team.cId != wantedId) return;
         bool isFirst = currentClanDetail is null;
-        (currentClanDetail, teamInfoObj.IsActive, FailedObj.IsActive) = (detail, true, false);
+        currentClanDetail = detail;
+        teamInfoObj.IsActive = true;
+        FailedObj.IsActive = false;
         if (isFirst) popupLoading.IsBusy = false;
         Card.UpdateTeamInfo(team, detail.rk);
         Card.UpdateTeamActivity(detail.mb);
@@ -99,7 +106,9 @@ public sealed partial class TeamInfoUI : Component
 
     void UpdateButtons(ClanApiData team)
     {
-        (btnEdit.Node.IsActive, btnLeave.Node.IsActive, btnJoin.Node.IsActive) = (IsTeamLeader, IsTeamMember, !IsTeamMember);
+        btnEdit.Node.IsActive = IsTeamLeader;
+        btnLeave.Node.IsActive = IsTeamMember;
+        btnJoin.Node.IsActive = !IsTeamMember;
         // One level short of the requirement is enough.
         btnJoin.IsInteractable = Profile.Level + 1 >= team.lv;
     }

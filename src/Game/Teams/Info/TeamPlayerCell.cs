@@ -43,8 +43,10 @@ public sealed class TeamPlayerCell : EnteringRow<(ClanMemberData Member, int Ran
         bool isPlayer = PlayerView.IsPlayer(GetPlayerId());
         Who.Show(member.id, member.n, member.i);
         Rank.Show(data.Rank);
-        (txtLevel.Text, txtHelp.Text) = ($"{member.sc}", $"{member.tH}");
-        (bgHighlight.IsActive, crownLeader.IsActive) = (isPlayer, IsLeader());
+        txtLevel.Text = $"{member.sc}";
+        txtHelp.Text = $"{member.tH}";
+        bgHighlight.IsActive = isPlayer;
+        crownLeader.IsActive = IsLeader();
         lblTimeOnline.Node.IsActive = member.mT == ClanMemberData.Member;
         lblTimeOnline.Text = isPlayer ? Kit.Text(Online) : LastSeen(member.aTi);
     }

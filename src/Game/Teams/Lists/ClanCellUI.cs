@@ -16,7 +16,12 @@ public sealed class ClanCellUI : Component
 
     protected override void OnDestroyed() => viewButton?.Clicked -= OnViewClicked;
 
-    public void UpdateCapacityText(int current, int max) => (currentCapacity, maxCapacity, capacityText.Text) = (current, max, $"{current}/{max}");
+    public void UpdateCapacityText(int current, int max)
+    {
+        currentCapacity = current;
+        maxCapacity = max;
+        capacityText.Text = $"{current}/{max}";
+    }
 
     public void SetupUI() => UpdateCapacityText(currentCapacity, maxCapacity);
 

@@ -99,5 +99,9 @@ public sealed class ListTeamUI : Component
         if (own is not null) myTeamCellUI.InitData(own.ToClanData(cachedUserTeamRank));
     }
 
-    void FadeIn(Group row) => Tween.Run(row.Alpha = 0, 1f, PinnedFadeSeconds, alpha => row.Alpha = alpha, owner: this, unscaled: true);
+    void FadeIn(Group row)
+    {
+        row.Alpha = 0;
+        Tween.Run(0f, 1f, PinnedFadeSeconds, alpha => row.Alpha = alpha, owner: this, unscaled: true);
+    }
 }

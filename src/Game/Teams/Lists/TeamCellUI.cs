@@ -45,7 +45,9 @@ public sealed class TeamCellUI : EnteringRow<ClanData>
     public override void InitData(ClanData data)
     {
         base.InitData(data);
-        (lblName.Text, lblScore.Text, imgTeam.Picture) = (data.name, $"{data.score}", TeamLogos.Of(data.avatarId));
+        lblName.Text = data.name;
+        lblScore.Text = $"{data.score}";
+        imgTeam.Picture = TeamLogos.Of(data.avatarId);
         Capacity.UpdateCapacityText(data.capacity, data.size);
         Rank?.Show(data.rank);
     }

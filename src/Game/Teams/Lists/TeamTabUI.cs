@@ -13,7 +13,9 @@ public sealed class TeamTabUI : SlidingTabs
     public static TeamTabUI Build(Place parent, float width, float height)
     {
         var tabs = Build<TeamTabUI>(parent, width, height);
-        (tabs.Join, tabs.Search, tabs.Create) = (tabs.Add(JoinText), tabs.Add(SearchText), tabs.Add(CreateText));
+        tabs.Join = tabs.Add(JoinText);
+        tabs.Search = tabs.Add(SearchText);
+        tabs.Create = tabs.Add(CreateText);
         return tabs;
     }
 }

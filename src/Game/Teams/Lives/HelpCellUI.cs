@@ -37,7 +37,11 @@ public sealed class HelpCellUI : EnteringRow<TeamHelpData>
     public void Collapse(Action done)
     {
         btnChoose!.IsInteractable = false;
-        Tween.Run(1f, 0f, CollapseSeconds, share => (Node.Rect.Height, Face.LocalScale) = (Height * share, new(share)), Ease.InOutSine, owner: this,
+        Tween.Run(1f, 0f, CollapseSeconds, share =>
+        {
+            Node.Rect.Height = Height * share;
+            Face.LocalScale = new(share);
+        }, Ease.InOutSine, owner: this,
             unscaled: true, onDone: Node.Destroy + done);
     }
 }

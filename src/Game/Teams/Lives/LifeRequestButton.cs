@@ -39,7 +39,9 @@ public sealed class LifeRequestButton : Component
     {
         moment = Math.Min(moment, TeamTime.Now + UsualWait);
         bool mayAsk = moment <= TeamTime.Now;
-        (btnRequest.IsInteractable, lblRequest.Node.IsActive, lbltimeCounter.Node.IsActive) = (mayAsk, mayAsk, !mayAsk);
+        btnRequest.IsInteractable = mayAsk;
+        lblRequest.Node.IsActive = mayAsk;
+        lbltimeCounter.Node.IsActive = !mayAsk;
         if (!mayAsk)
             lbltimeCounter.CountDown(() => TimeSpan.FromMilliseconds(moment - TeamTime.Now), Countdown.Spaced, ended: () => UpdateRequestUI(0));
     }

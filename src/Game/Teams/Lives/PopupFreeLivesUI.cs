@@ -43,7 +43,8 @@ public sealed class PopupFreeLivesUI : Component
 
     void CreateTeamHelpCell(TeamHelpData life, int index)
     {
-        var cell = activeCells[life.rId] = HelpCellUI.Build(teamHelpContent);
+        var cell = HelpCellUI.Build(teamHelpContent);
+        activeCells[life.rId] = cell;
         cell.InitData(life);
         cell.SetActionCallBack(_ => OnHelpButtonClicked(life.rId));
         cell.Enter(index, grows: true);

@@ -40,13 +40,16 @@ public sealed class RequestHelpCellUI : ChatRow
 
     void ShowProgress()
     {
-        (txtHelpCount.Text, imgProgress.Value) = ($"{Request.c}/{Request.s}", (float)Request.c / Math.Max(Request.s, 1));
+        txtHelpCount.Text = $"{Request.c}/{Request.s}";
+        imgProgress.Value = (float)Request.c / Math.Max(Request.s, 1);
         btnHelp.IsInteractable = Request is { avl: true, IsBeingAnswered: false } && Request.c < Request.s;
     }
 
     void HelpAction()
     {
-        var (request, place, rows) = (Request, btnHelp.Node.Position, Node.GetInParents<RowList<ChatEntry>>()!);
+        var request = Request;
+        var place = btnHelp.Node.Position;
+        var rows = Node.GetInParents<RowList<ChatEntry>>()!;
         request.IsBeingAnswered = true;
         ShowProgress();
         TeamManager.Ins.SendHelp(request.rId, isGiven =>
@@ -61,7 +64,8 @@ public sealed class RequestHelpCellUI : ChatRow
 
     static void Thank(HelpMessage request, System.Numerics.Vector3 place)
     {
-        (request.avl, request.c) = (false, request.c + 1);
+        request.avl = false;
+        request.c++;
         GameGlobalEvent.OnSendTeamHelp?.Invoke();
         ActivityBlockContext.Events.PlayUICoinEffect?.Invoke(Coins, place);
         PlayerResourceManager.Instance.AddResourceValue(new GameResource(CurrencyType.Money, Coins), "team_help", "team_help");

@@ -17,7 +17,8 @@ public sealed partial class TeamManager
         {
             if (reply is not { stt: 0, d.cl: { } created }) return Refuse(reply, "create team", CreateRefused);
             SetOwnTeam(created.cId, detail: null);
-            SetClanList([.. GetClanList(), team = created.ToClanData()]);
+            team = created.ToClanData();
+            SetClanList([.. GetClanList(), team]);
             TeamAlert.Show(Created);
             return true;
         }, SayOffline);
@@ -31,7 +32,10 @@ public sealed partial class TeamManager
         {
             if (!IsAccepted(reply)) return false;
             if (currentUserClanData?.cl is not { } team) return true;
-            (team.des, team.a, team.cc, team.lv) = (request.des, request.a, request.cc, request.lv);
+            team.des = request.des;
+            team.a = request.a;
+            team.cc = request.cc;
+            team.lv = request.lv;
             OnClanDetailUpdated?.Invoke(currentUserClanData);
             return true;
         });

@@ -58,8 +58,10 @@ public sealed class HomeTeamTreasureUI : Component
     void UpdateUI()
     {
         bool isOpen = TeamManager.IsUnlocked && Treasure.IsFeatureUnlocked(GameManager.Instance.Level), isActive = Treasure.IsTeamTreasureActive();
-        long left = (shownTime = Treasure.teamTreasureData.tillEndMs).Value;
-        (lockObj.IsActive, timeObj.Node.IsActive) = (!TeamManager.IsUnlocked, TeamManager.IsUnlocked);
+        shownTime = Treasure.teamTreasureData.tillEndMs;
+        long left = shownTime.Value;
+        lockObj.IsActive = !TeamManager.IsUnlocked;
+        timeObj.Node.IsActive = TeamManager.IsUnlocked;
         lblLock.Text = Kit.LevelName(TeamManager.requiredLevel);
         notificationObject.IsActive = isOpen && (!isActive || Treasure.CanClaimReward());
         timeObj.Label().Text = !isActive ? "--" : left <= 0 ? Kit.Text(Ended) : TeamTime.Left(left);

@@ -50,7 +50,11 @@ public sealed partial class PopupTeamTreasureDetail : Component
             return;
         }
         UpdateTimeLeft();
-        if (TeamManager.Ins.currentUserClanData?.cl is { } team) (teamNameText.Text, teamLogo.Picture) = (team.n, TeamLogos.Of(team.a));
+        if (TeamManager.Ins.currentUserClanData?.cl is { } team)
+        {
+            teamNameText.Text = team.n;
+            teamLogo.Picture = TeamLogos.Of(team.a);
+        }
         if (Treasure.League is not { } league) return;
         UpdateChests(league);
         UpdatePlayerList(data);
@@ -90,7 +94,8 @@ public sealed partial class PopupTeamTreasureDetail : Component
     void UpdateChests(TeamTreasureDataModel league)
     {
         int points = Data.TeamPoints, goal = league.listTeamTreasureRank[^1].requestPoint;
-        (teamScoreText.Text, progressBar.Value) = ($"{points}/{goal}", (float)points / goal);
+        teamScoreText.Text = $"{points}/{goal}";
+        progressBar.Value = (float)points / goal;
         foreach (var (chest, stage) in Chests.Zip(league.listTeamTreasureRank))
         {
             chest.SetScore(stage.requestPoint);

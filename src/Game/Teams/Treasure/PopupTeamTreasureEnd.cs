@@ -40,7 +40,8 @@ public sealed class PopupTeamTreasureEnd : Component
 
     void ShowUserRank(TeamTreasurePlayerData playerData, List<BonusItems> topPrizeItems)
     {
-        (teamTreasurePlayer, prize) = (playerData, playerData.sc >= TeamTreasureManager.PointsForPrize ? topPrizeItems : []);
+        teamTreasurePlayer = playerData;
+        prize = playerData.sc >= TeamTreasureManager.PointsForPrize ? topPrizeItems : [];
         Rank.Show(teamTreasurePlayer.rank);
         topPrizeUIs.Show(prize);
         lblOutTop.Node.IsActive = prize.Count == 0;
@@ -53,7 +54,11 @@ public sealed class PopupTeamTreasureEnd : Component
         Treasure.ClaimReward();
     }
 
-    void ShowLoading(bool isShow) => (popupLoading.IsBusy, btnClose.Node.IsActive) = (isShow, !isShow);
+    void ShowLoading(bool isShow)
+    {
+        popupLoading.IsBusy = isShow;
+        btnClose.Node.IsActive = !isShow;
+    }
 
     void OnClaimRewardResult(bool isClaimed)
     {

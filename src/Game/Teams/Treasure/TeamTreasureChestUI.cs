@@ -42,7 +42,10 @@ public sealed class TeamTreasureChestUI : Component
 
     void Show(bool isWaiting, bool isOpen)
     {
-        (canClaim, obj_canClaim.IsActive, obj_open.IsActive, obj_close.IsActive) = (isWaiting, isWaiting, isOpen, !isOpen);
+        canClaim = isWaiting;
+        obj_canClaim.IsActive = isWaiting;
+        obj_open.IsActive = isOpen;
+        obj_close.IsActive = !isOpen;
         if (canClaim == rattle.IsActive) return;
         rattle.Cancel();
         obj_close.Angle = 0;

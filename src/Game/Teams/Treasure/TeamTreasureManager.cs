@@ -117,7 +117,10 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
         foreach (var (i, player) in reply.arr.Index()) player.rank = i + 1;
         // Before the event, or a new cycle's chests would be drawn as claimed.
         if (teamTreasureData.OwnRow is { } own && own.cy != Profile.teamTreasureID)
-            (Profile.teamTreasureID, Profile.chestTeamTreasureClaim) = (own.cy, []);
+        {
+            Profile.teamTreasureID = own.cy;
+            Profile.chestTeamTreasureClaim = [];
+        }
         Profile.joinTeamTreasuare = true;
         Profile.SaveData();
         SettleLostClaim();

@@ -33,7 +33,8 @@ public sealed class TeamTreasurePlayerCell : SlotBase<TeamTreasurePlayerData>
     public override void InitData(TeamTreasurePlayerData data)
     {
         base.InitData(data);
-        (selfHighlight.IsActive, scoreText.Text) = (PlayerView.IsPlayer(data.id), $"{data.sc}");
+        selfHighlight.IsActive = PlayerView.IsPlayer(data.id);
+        scoreText.Text = $"{data.sc}";
         Who.Show(data.id, data.n, data.i);
         Rank.Show(data.rank);
         topPrizeUI.Show(TeamTreasureManager.Ins.League?.PrizeFor(data.rank) ?? []);

@@ -44,7 +44,8 @@ public sealed class LeaderboardHomeUI : SingletonComponent<LeaderboardHomeUI>
     {
         Boards.OnRecordLoaded += CheckUnlock;
         Contest.OnLeaderboardUpdated += OnWeeklyLeaderboardUpdated;
-        (nextStep, weekEnd) = (0, DateTimeOffset.MaxValue);
+        nextStep = 0;
+        weekEnd = DateTimeOffset.MaxValue;
         CheckUnlock();
         Contest.FetchLeaderboardData();
     }
@@ -64,7 +65,8 @@ public sealed class LeaderboardHomeUI : SingletonComponent<LeaderboardHomeUI>
     public void CheckUnlock()
     {
         if (IsUnlocked) Boards.SendUserProfile(skipCheckCheat: true);
-        (lockTrans.IsActive, Tabs.Node.IsActive) = (!IsUnlocked, IsUnlocked);
+        lockTrans.IsActive = !IsUnlocked;
+        Tabs.Node.IsActive = IsUnlocked;
         lblLock.Text = Kit.Text(OpensAt, Boards.levelUnlock);
     }
 
@@ -94,7 +96,11 @@ public sealed class LeaderboardHomeUI : SingletonComponent<LeaderboardHomeUI>
         Contest.FetchLeaderboardData();
     }
 
-    void OnWeeklyLeaderboardUpdated(List<WeeklyUserRank> rows) => (hasEnd, nextStep) = (false, 0);
+    void OnWeeklyLeaderboardUpdated(List<WeeklyUserRank> rows)
+    {
+        hasEnd = false;
+        nextStep = 0;
+    }
 }
 
 /// <summary>Calls a player who has not joined the weekly contest, or whose prize waits.</summary>

@@ -33,5 +33,9 @@ public sealed record PodiumPlace(Node Node, Shape Step, Node Figure, Node Vacanc
         return new(place.Named($"Place{index + 1}"), body, figure, vacancy.Node, new(face, name), score, glow);
     }
 
-    public bool IsTaken { set => (Figure.IsActive, Vacancy.IsActive) = (value, !value); }
+    public bool IsTaken { set
+    {
+        Figure.IsActive = value;
+        Vacancy.IsActive = !value;
+    } }
 }

@@ -40,7 +40,8 @@ public sealed class MasterPassCell : SlotBase<MasterMonth>
     {
         base.InitData(data);
         var theme = data.IsCurrent ? running : past;
-        (Card.Style, Ribbon.Style) = (theme.Card with { Form = new RoundForm(44), OutlineWidth = 7 }, theme.Ribbon);
+        Card.Style = theme.Card with { Form = new RoundForm(44), OutlineWidth = 7 };
+        Ribbon.Style = theme.Ribbon;
         monthText.Text = $"{Kit.Text(January + data.Day.Month - 1)} {data.Day.Year}";
         SetTopThreeData(data.Best);
     }

@@ -14,6 +14,9 @@ public sealed class EventRankPrize
     public int rank;
     public List<BonusItems> winPrizeItems = [];
 
-    public void CopyFromOther(EventRankPrize other) =>
-        (rank, winPrizeItems) = (other.rank, [.. other.winPrizeItems.Select(item => new BonusItems().CopyDataFromOther(item))]);
+    public void CopyFromOther(EventRankPrize other)
+    {
+        rank = other.rank;
+        winPrizeItems = [.. other.winPrizeItems.Select(item => new BonusItems().CopyDataFromOther(item))];
+    }
 }

@@ -63,7 +63,8 @@ public sealed partial class WeeklyContestManager
         var record = saveDataModel;
         if (board.arr is [var first, ..])
         {
-            (record.weekId, record.groupId) = (first.wk, first.gr);
+            record.weekId = first.wk;
+            record.groupId = first.gr;
             if (first.ti > 0 && first.ti < latestMoment)
                 record.endTime = TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(first.ti), Time.Device.LocalTimeZone).ToString("o");
         }
@@ -162,7 +163,8 @@ public sealed partial class WeeklyContestManager
         OnClaimRewardResult?.Invoke(true, own);
         CallLater(PodiumSeconds, () =>
         {
-            (saveDataModel.previousLeaderboard, saveDataModel.previousRank) = ([], 0);
+            saveDataModel.previousLeaderboard = [];
+            saveDataModel.previousRank = 0;
             SaveData();
         });
         OnLeaderboardUpdated?.Invoke(saveDataModel.leaderboard);

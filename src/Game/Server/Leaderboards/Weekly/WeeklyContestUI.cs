@@ -48,7 +48,9 @@ public sealed partial class WeeklyContestUI : Component
     public void UpdateLeaderboard()
     {
         var players = Contest.HasJoined ? Contest.GetTopPlayers(WeeklyContestManager.MAX_USERS_TO_SHOW) : [];
-        (joinEventObj.IsActive, finishedEventObj.IsActive, refreshButton.Node.IsActive) = (players is [], false, players is not []);
+        joinEventObj.IsActive = players is [];
+        finishedEventObj.IsActive = false;
+        refreshButton.Node.IsActive = players is not [];
         Show(ThisWeek, players);
         AnimateTopUsers();
         AnimateListUsers();
@@ -57,7 +59,9 @@ public sealed partial class WeeklyContestUI : Component
     public void SetupPreviousWeekUI()
     {
         if (!finishedEventObj.IsActive) rewardPanel.PopIn(seconds: 0.5f);
-        (joinEventObj.IsActive, finishedEventObj.IsActive, refreshButton.Node.IsActive) = (false, Contest.HasUnclaimedReward(), true);
+        joinEventObj.IsActive = false;
+        finishedEventObj.IsActive = Contest.HasUnclaimedReward();
+        refreshButton.Node.IsActive = true;
         rewardText.Text = Kit.Text(Congratulations, Contest.GetPreviousRank());
         Show(LastWeek, Contest.GetPreviousLeaderboard());
         foreach (var cell in Podium.Concat(ListCells)) cell.PlayAnimation();
@@ -104,7 +108,8 @@ public sealed partial class WeeklyContestUI : Component
 
     void AskForBoard(string failure)
     {
-        (failureText, loadingObj.IsBusy) = (failure, true);
+        failureText = failure;
+        loadingObj.IsBusy = true;
         Contest.JoinWeeklyContest();
     }
 
@@ -112,7 +117,8 @@ public sealed partial class WeeklyContestUI : Component
     {
         if (failureText is null) return;
         if (!success) ShowError(failureText);
-        (failureText, loadingObj.IsBusy) = (null, false);
+        failureText = null;
+        loadingObj.IsBusy = false;
     }
 
     public void OnClaimButtonClicked() => ClaimPrize(Contest).Forget();

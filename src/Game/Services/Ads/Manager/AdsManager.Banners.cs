@@ -69,7 +69,9 @@ public sealed partial class AdsManager
     public void ShowCollapsibleBannerAds(bool isAutoClose = false, Action? closeCallback = null)
     {
         if (IsSwitchedOff || Collapsible is not { } controller) return;
-        (isAutoCloseCollapsibleBanner, collapsibleBannerCloseCallback, refreshTimeCounterCollapsibleBanner) = (isAutoClose, closeCallback, 0);
+        isAutoCloseCollapsibleBanner = isAutoClose;
+        collapsibleBannerCloseCallback = closeCallback;
+        refreshTimeCounterCollapsibleBanner = 0;
         controller.ShowCollapsibleBannerAds();
     }
 
@@ -113,7 +115,8 @@ public sealed partial class AdsManager
     void OnCollapsibleBannerCollapsed()
     {
         IsExpandedCollapsibleBanner = false;
-        (closeTimeCounterCollapsibleBanner, refreshTimeCounterCollapsibleBanner) = (Setup.autoCloseTime, Setup.autoRefreshTime);
+        closeTimeCounterCollapsibleBanner = Setup.autoCloseTime;
+        refreshTimeCounterCollapsibleBanner = Setup.autoRefreshTime;
     }
 
     void OnCollapsibleBannerHide() => isShowingCollapsibleBanner = IsExpandedCollapsibleBanner = false;

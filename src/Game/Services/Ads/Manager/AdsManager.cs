@@ -67,7 +67,11 @@ public sealed partial class AdsManager : Singleton<AdsManager>
     {
         if (interstitialCappingAdsCooldown > 0) interstitialCappingAdsCooldown -= Time.Delta;
         if (AdsLoadingCooldown > 0) AdsLoadingCooldown -= Time.Delta;
-        if (Time.Now >= releaseAt) (IsShowingAds, releaseAt) = (false, double.PositiveInfinity);
+        if (Time.Now >= releaseAt)
+        {
+            IsShowingAds = false;
+            releaseAt = double.PositiveInfinity;
+        }
         if (!IsRemoveAds) RunBannerTimers(Time.Delta);
     }
 

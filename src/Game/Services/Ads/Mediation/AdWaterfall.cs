@@ -36,7 +36,8 @@ sealed class AdWaterfall(Component owner, AdsType kind, IReadOnlyList<string> or
         {
             if (creative is not null)
             {
-                (loaded, isLoading) = (new(kind, order[index], creative), false);
+                loaded = new(kind, order[index], creative);
+                isLoading = false;
                 pause.Reset();
                 listener.Loaded?.Invoke();
                 return;

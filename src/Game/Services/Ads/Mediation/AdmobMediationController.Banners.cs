@@ -32,7 +32,8 @@ public sealed partial class AdmobMediationController
     /// <summary>A failed banner tries its next id at once, and pauses when all have failed.</summary>
     BannerView CreateBannerView()
     {
-        var (schedule, pause) = (Setup.BannerAdUnitID, new RetryPause(this));
+        var schedule = Setup.BannerAdUnitID;
+        var pause = new RetryPause(this);
         var listener = Scheduled(Paying(Banner, "Banner"), schedule);
         BannerView? view = null;
         return view = new(AdsType.BANNER, listener with

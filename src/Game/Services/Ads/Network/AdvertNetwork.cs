@@ -29,7 +29,9 @@ public sealed class AdvertNetwork : Singleton<AdvertNetwork>
         await Wait.Frame(Life);
         var fitting = await AdConsent.Ask() ? creative.Spots.FindAll(spot => spot.Level <= UserProfileDataSave.Instance.Level + LevelsAhead) : [];
         var spots = fitting.Count > 0 ? fitting : creative.Spots;
-        return spots[turn++ % spots.Count];
+        var spot = spots[turn % spots.Count];
+        turn++;
+        return spot;
     }
 
     void Answer(Action answer)

@@ -32,7 +32,8 @@ public sealed class BannerView(AdsType kind, AdListener listener)
     public void Show()
     {
         if (isWanted) return;
-        (isWanted, IsLarge) = (true, kind != AdsType.BANNER);
+        isWanted = true;
+        IsLarge = kind != AdsType.BANNER;
         Appear().Forget();
     }
 

@@ -18,7 +18,8 @@ public sealed class AdsConfig(AdsType adsType)
         {
             adsMediations.Add(controller);
             adsMediationType = controller.GetAdsMediationType();
-            (controller.AdRevenuePaidCallback, controller.IsActive) = (adRevenuePaidCallback, isActive);
+            controller.AdRevenuePaidCallback = adRevenuePaidCallback;
+            controller.IsActive = isActive;
         }
         isActive = adsMediationController is not null;
     }
