@@ -33,9 +33,12 @@ public sealed record PodiumPlace(Node Node, Shape Step, Node Figure, Node Vacanc
         return new(place.Named($"Place{index + 1}"), body, figure, vacancy.Node, new(face, name), score, glow);
     }
 
-    public bool IsTaken { set
+    public bool IsTaken
     {
-        Figure.IsActive = value;
-        Vacancy.IsActive = !value;
-    } }
+        set
+        {
+            Figure.IsActive = value;
+            Vacancy.IsActive = !value;
+        }
+    }
 }
