@@ -21,8 +21,7 @@ public sealed class LoadingView
     public static Node Canvas(float from, float to, out LoadingView view)
     {
         var node = new Node("CanvasFirstLoading");
-        var canvas = node.Add<Canvas>();
-        (canvas.FollowsCamera, canvas.SortingLayer, canvas.SortingOrder) = (true, SortingLayers.Count - 1, int.MaxValue);
+        Layers.AddCanvas(node, int.MaxValue);
         view = Build(node);
         (view.from, view.to) = (from, to);
         view.Show(0);

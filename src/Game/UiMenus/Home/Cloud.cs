@@ -2,9 +2,18 @@ using System.Numerics;
 
 namespace Tavolix.UiMenus;
 
-/// <summary>Flies across the sky again and again, each time at another height, size and speed.</summary>
+/// <summary>
+/// Flies across the sky again and again, each time at another height, size and speed. Where one scene gives way to another, the
+/// clouds fly on.
+/// </summary>
 public sealed class Cloud : CachedComponent
 {
+    static readonly PerWorld<Dictionary<string, Flight>> flights = new(() => []);
+
+    Flight flight = null!;
+
+    /// <summary>The clouds of one name, each in a sky of its own, are the same cloud.</summary>
+    public required string Name { get; init; }
     public required Node StartPoint { get; init; }
     public required Node EndPoint { get; init; }
     /// <summary>Seconds before a flight, and of one.</summary>
@@ -15,17 +24,42 @@ public sealed class Cloud : CachedComponent
     public FloatRange Scale { get; init; } = new(0.8f, 1.1f);
     /// <summary>The share of its way that the first flight leaves out, so that the sky is not empty at first.</summary>
     public float HeadStart { get; init; }
-    public Vector3 InitialPosition { get; private set; }
+    public Vector3 InitialPosition => flight.InitialPosition;
 
-    protected override void OnFirstRun() => Fly(HeadStart);
-
-    void Fly(float from)
+    // Before the first frame: a cloud that were only placed in it would be seen to jump.
+    protected override void OnCreated()
     {
-        InitialPosition = Vector3.UnitY * Offset.GetRandomValue();
-        Node.LocalScale = new(Scale.GetRandomValue());
-        Move(from);
-        Tween.Run(from, 1f, Duration.GetRandomValue() * (1 - from), Move, Ease.InOutSine, this, delay: Delay.GetRandomValue(), onDone: () => Fly(0));
+        if (!flights.Value.TryGetValue(Name, out flight!)) flights.Value[Name] = flight = new Flight();
+        Fly(HeadStart);
     }
 
-    void Move(float way) => Node.Position = Vector3.Lerp(StartPoint.Position, EndPoint.Position, Math.Clamp(way, 0, 1)) + InitialPosition;
+    protected override void OnFrame() => Fly(0);
+
+    /// <param name="from">The share of the way that is left out if another flight is due.</param>
+    void Fly(float from)
+    {
+        if (flight.IsOver) flight.Begin(this, from);
+        Node.LocalScale = new(flight.Size);
+        Node.Position = Vector3.Lerp(StartPoint.Position, EndPoint.Position, flight.Way) + flight.InitialPosition;
+    }
+
+    sealed class Flight
+    {
+        double start;
+        float from, seconds;
+
+        public Vector3 InitialPosition { get; private set; }
+        public float Size { get; private set; }
+        public bool IsOver => Time.Now >= start + seconds;
+        public float Way => float.Lerp(from, 1, Ease.InOutSine.At((float)(Time.Now - start) / seconds));
+
+        public void Begin(Cloud cloud, float from)
+        {
+            this.from = from;
+            InitialPosition = Vector3.UnitY * cloud.Offset.GetRandomValue();
+            Size = cloud.Scale.GetRandomValue();
+            seconds = cloud.Duration.GetRandomValue() * (1 - from);
+            start = Time.Now + cloud.Delay.GetRandomValue();
+        }
+    }
 }

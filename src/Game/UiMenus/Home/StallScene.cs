@@ -84,7 +84,8 @@ static class StallScene
         const float beyondSight = 200;
         var lane = Kit.Area(scene, 0, 0).Top(y).AsWideAsWindow(2 * beyondSight);
         var (start, end) = (Kit.Area(lane, 0, 0).Left(0), Kit.Area(lane, 0, 0).Right(0));
-        Kit.Icon(lane, $"street/{name}").NativeSize().Node.Add(new Cloud { StartPoint = start, EndPoint = end, HeadStart = headStart });
+        var cloud = Kit.Icon(lane, $"street/{name}").NativeSize();
+        cloud.Node.Add(new Cloud { Name = name, StartPoint = start, EndPoint = end, HeadStart = headStart });
     }
 
     static void AddLamps(Node scene)
