@@ -1,10 +1,12 @@
+using SkiaSharp;
+using Tavolix.Stage;
 using static Tavolix.UiMenus.HomeRun;
 
 namespace Tavolix.UiMenus;
 
 public class TabBarTests
 {
-    const int Shop = 0, Leaderboard = 1, Home = 2, Team = 3;
+    const int Shop = 0, Leaderboard = 1, Home = 2, Team = 3, Collection = 4;
 
     [Theory]
     [InlineData(400, 500, 200, 500, Team)]
@@ -25,7 +27,7 @@ public class TabBarTests
     [Fact]
     public void A_drag_through_a_text_field_selects_and_turns_no_page()
     {
-        using var run = new GameRun(new Stage.Options { Level = 30, Online = true, BuiltInServers = true }).Started();
+        using var run = new GameRun(new Options { Level = 30, Online = true, BuiltInServers = true }).Started();
         run.Play("dismiss; tap Tab team; tap Search; type old name; drag 400 212 30 212; wait 1; type grill");
         Assert.Equal("grill", run.World.Pointer.Selected!.Get<TextInput>()!.Text);
         AssertRestsOn(Team);
@@ -64,6 +66,34 @@ public class TabBarTests
         run.Hand.Drag(new(100, 500), new(400, 500));
         run.Hand.Seconds(1);
         AssertRestsOn(Shop);
+    }
+
+    [Fact]
+    public void Nothing_shows_through_between_pages_that_lie_apart()
+    {
+        using var run = At(8);
+        run.World.Background = SKColors.Magenta;
+        run.Play("tap BtnPlay; until SettingBtn");
+        run.Game.BackToMenu().Forget();
+        run.Await(() => run.Screen == nameof(ScreenHome), "The game does not come home");
+        AssertCovered();
+        foreach (int page in new[] { Shop, Collection, Home })
+        {
+            run.Hand.Tap(Bar.AllTabButton[page].Node);
+            AssertCovered();
+            AssertRestsOn(page);
+        }
+
+        void AssertCovered()
+        {
+            for (int frame = 0; frame < 40; frame++)
+            {
+                using var picture = ((StageScreen)run.World.WholeScreen).Draw(run.Hand);
+                using var image = picture.Snapshot();
+                using var pixels = image.PeekPixels();
+                for (int x = 0; x < picture.Width; x += 9) Assert.NotEqual(SKColors.Magenta, pixels.GetPixelColor(x, picture.Height / 2));
+            }
+        }
     }
 
     [Fact]

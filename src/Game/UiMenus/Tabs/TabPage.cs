@@ -38,7 +38,8 @@ public static class TabPage
         return list;
     }
 
-    static void AddWall(Place window)
+    /// <summary>The wall that a page's content hangs on, as wide as the window.</summary>
+    public static Node AddWall(Place window)
     {
         // One unit more, so that no seam shows between two pages.
         var back = Kit.Area(window, 0, 0).Fill().AsWideAsWindow(1);
@@ -55,6 +56,7 @@ public static class TabPage
             Kit.Icon(hook, "street/lamp-glow", 420).Top(cord - 120);
             Kit.Icon(hook, "street/lantern").NativeSize().Top(cord);
         }
+        return back;
     }
 
     /// <summary>Hides a lantern that the window's edge would cut.</summary>
@@ -62,6 +64,7 @@ public static class TabPage
     {
         const float HalfWidth = 80;
 
+        protected override void OnEnabled() => OnFrame();
         protected override void OnFrame() => lantern.Alpha = Math.Abs(Node.Rect.Offset.X) + HalfWidth < WindowWide.Width / 2 ? 1 : 0;
     }
 

@@ -16,6 +16,7 @@ public sealed partial class UIMainMenuTab
 
     public static UIMainMenuTab Build(Place screen, Node scenery)
     {
+        var wall = TabPage.AddWall(screen).Hidden();
         var opening = Kit.Area(screen, 0, 0).Fill().AsWideAsWindow().Add<Clip>();
         scenery.SetParent(opening.Node, keepWorldPose: false);
         var root = Kit.Area(screen, 0, 0).Fill().Named(nameof(UIMainMenuTab));
@@ -38,6 +39,7 @@ public sealed partial class UIMainMenuTab
             SelectTab = marker,
             TutorialHand = hand.Node,
             Scenery = scenery,
+            Wall = wall,
         });
     }
 

@@ -24,6 +24,8 @@ public sealed partial class UIMainMenuTab : CachedComponent, IStackLifecycleEven
     public required Node TutorialHand { get; init; }
     /// <summary>Shows through the Home page. The others cover it, so its parent moves with that page and cuts the rest away.</summary>
     public required Node Scenery { get; init; }
+    /// <summary>Stands behind the pages while they move, since those between the old one and the new one are not shown.</summary>
+    public required Node Wall { get; init; }
 
     public TabButton ButtonShop => AllTabButton[0];
     public TabButton ButtonLeaderboard => AllTabButton[1];
@@ -120,6 +122,7 @@ public sealed partial class UIMainMenuTab : CachedComponent, IStackLifecycleEven
         }
         Scenery.Parent!.LocalPosition = UIHome.Node.LocalPosition;
         Scenery.LocalPosition = -UIHome.Node.LocalPosition;
+        Wall.IsActive = index != MathF.Floor(index);
         Layout.ArrangeNow(ButtonHome.Node.Parent!);
         var (before, after) = (AllTabButton[(int)MathF.Floor(index)], AllTabButton[(int)MathF.Ceiling(index)]);
         SelectTab.Position = Vector3.Lerp(before.Node.Position, after.Node.Position, index - MathF.Floor(index));
