@@ -83,6 +83,50 @@ public class StackTests
     }
 
     [Fact]
+    public void Of_the_windows_that_close_together_only_the_topmost_is_seen()
+    {
+        using var test = new WindowWorld(new()
+        {
+            EnablePooling = true, ModalExitAnimation = new FadeAnimation(1, 0, 0.1f), ModalBackdropExitAnimation = new FadeAnimation(1, 0, 0.1f),
+        });
+        var modals = test.Modals;
+        Modal[] left = [Open("ModalA"), Open("ModalB")];
+        var top = Open("ModalA");
+        Diary.Read();
+
+        bool isTopSeen = false, isOtherSeen = false;
+        var closing = Task.WhenAll(modals.PopAllAsync(), modals.PopAllAsync(), left[0].CloseAsync());
+        Assert.True(test.Run.Until(Watch, 5));
+        Assert.Equal((true, false), (isTopSeen, isOtherSeen));
+        // Unseen, but not left out.
+        string[] steps = ["A WillPopEnter", "A DidPopEnter", "B WillPopEnter", "B DidPopEnter", "B WillPopExit", "B DidPopExit", "B Cleanup"];
+        Assert.Empty(steps.Except(Diary.Lines));
+        Assert.Equal(2, Diary.Lines.Count(line => line == "A Cleanup"));
+        Assert.All(["ModalA", "ModalB", "ModalA"], name => Assert.Equal((1, 1), (Open(name).Alpha, modals.Current!.Backdrop!.Alpha)));
+
+        Modal Open(string name) => test.Finish(modals.OpenAsync(name));
+
+        bool Watch()
+        {
+            isTopSeen |= top.Alpha is > 0 and < 1;
+            isOtherSeen |= left.Any(modal => modal.Alpha > 0 || modal.Backdrop?.Alpha > 0);
+            return closing.IsCompletedSuccessfully;
+        }
+    }
+
+    [Fact]
+    public void A_window_that_is_kept_by_a_failure_can_be_seen_again()
+    {
+        using var test = new WindowWorld();
+        var a = test.Finish(test.Modals.PushAsync("ModalA"))!;
+        test.Finish(test.Modals.PushAsync("ModalB"))!.AddLifecycleEvent(onDidPopExit: _ => throw new InvalidOperationException());
+        Assert.Throws<InvalidOperationException>(() => test.Finish(test.Modals.PopAllAsync()));
+        Assert.Equal((a, 1, 1), (Assert.Single(test.Modals.Modals), a.Alpha, a.Backdrop!.Alpha));
+        test.Finish(test.Modals.PopAllAsync());
+        Assert.Empty(test.Modals.Modals);
+    }
+
+    [Fact]
     public void An_activity_with_sorting_options_is_drawn_apart_from_its_layer()
     {
         using var test = new WindowWorld();

@@ -63,7 +63,7 @@ public class ModalSettingTests
     }
 
     [Fact]
-    public void It_steps_aside_for_its_question_and_comes_back()
+    public void It_steps_aside_for_its_question_and_comes_back_only_if_the_player_stays()
     {
         using var run = HomeRun.At(8);
         run.Play("tap BtnPlay; until SettingBtn; wait 6; tap SettingBtn");
@@ -72,6 +72,10 @@ public class ModalSettingTests
         Assert.Equal(0, settings.Alpha);
         run.Play("tap CloseButton");
         Assert.Equal(1, settings.Alpha);
+
+        run.Play("wait 2; tap ReplayBtn");
+        run.Hand.Tap(((ModalRetryGame)HomeRun.Modal!).UIPresenter.View.ConfirmButton.Node);
+        Assert.False(run.Hand.Until(() => settings.Alpha > 0, 1));
     }
 
     static ModalLevelSelectContext.UIView Home => World.Current.Find<ModalLevelSelect>()!.UIPresenter.View;

@@ -12,6 +12,12 @@ public abstract class Modal : Window, IStackedWindow
     protected override ITransitionAnimation? DefaultAnimation(WindowTransition transition) =>
         Settings.GetDefaultModalTransitionAnimation(transition.IsEnter());
 
+    internal override void SetUnseen(bool value)
+    {
+        base.SetUnseen(value);
+        Backdrop?.Alpha = Alpha;
+    }
+
     internal override async Task EnterAsync(bool push, bool playAnimation, Window? partner)
     {
         if (push && Backdrop is not null) await Backdrop.EnterAsync(playAnimation);
@@ -21,7 +27,7 @@ public abstract class Modal : Window, IStackedWindow
     internal override async Task ExitAsync(bool push, bool playAnimation, Window? partner)
     {
         await base.ExitAsync(push, playAnimation, partner);
-        if (!push && Backdrop is not null) await Backdrop.ExitAsync(playAnimation);
+        if (!push && Backdrop is not null) await Backdrop.ExitAsync(playAnimation && !IsUnseen);
     }
 }
 

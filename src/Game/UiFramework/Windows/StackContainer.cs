@@ -100,10 +100,25 @@ public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<T
         if (stack.Contains(window)) await PopAsync(window, playAnimation, args);
     }
 
-    /// <summary>Closes all windows, from the top.</summary>
+    /// <summary>Closes all windows, from the top. Only the topmost is seen to go: the player has left the others already.</summary>
     public async Task PopAllAsync(bool playAnimation = true)
     {
-        while (Current is { } top) await CloseAsync(top, playAnimation);
+        try
+        {
+            while (Current is { } top)
+            {
+                foreach (var window in stack)
+                    if (window != top) window.SetUnseen(true);
+                await Rest();
+                // Meanwhile it may have gone, or another may have come above it.
+                if (top == Current) await CloseAsync(top, playAnimation);
+            }
+        }
+        finally
+        {
+            // Those that a failure has kept here.
+            foreach (var window in stack) window.SetUnseen(false);
+        }
     }
 
     bool RefusesAsBusy()

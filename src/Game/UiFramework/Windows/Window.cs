@@ -21,6 +21,8 @@ public abstract partial class Window : View
     public bool IsTransitioning => TransitionAnimationType is not null;
     public float TransitionAnimationProgress { get; private set; }
     public event Action<float>? TransitionAnimationProgressChanged;
+    /// <summary>The player has left it together with the window above: what steps remain run out of sight.</summary>
+    internal bool IsUnseen { get; private set; }
 
     /// <summary>Adds a listener. Lower priorities run earlier: the window itself has 0, its presenter 1.</summary>
     public void AddLifecycleEvent(IWindowLifecycleEvent lifecycleEvent, int priority = 0)
@@ -52,6 +54,7 @@ public abstract partial class Window : View
 
     internal Task AfterLoadAsync(Args args)
     {
+        IsUnseen = false;
         Place(isSeen: false);
         return InitializeAsync(args);
     }
@@ -70,7 +73,7 @@ public abstract partial class Window : View
     Task BeforeAsync(WindowTransition transition, Args args)
     {
         TransitionAnimationType = transition;
-        if (Moves(transition)) Place(isSeen: !transition.IsEnter());
+        if (Moves(transition)) Place(isSeen: !transition.IsEnter() && !IsUnseen);
         SetTransitionProgress(0);
         OnBefore(transition);
         return TellAsync(listener => listener.Will(transition, args));
@@ -81,7 +84,7 @@ public abstract partial class Window : View
         if (Moves(Entering(push)))
         {
             await AnimateAsync(Entering(push), playAnimation, partner);
-            Place(isSeen: true);
+            Place(isSeen: !IsUnseen);
         }
         SetTransitionProgress(1);
     }
@@ -98,6 +101,7 @@ public abstract partial class Window : View
 
     Task AnimateAsync(WindowTransition transition, bool playAnimation, Window? partner)
     {
+        if (IsUnseen) return Task.CompletedTask;
         Alpha = 1;
         return playAnimation && GetAnimation(transition, partner) is { } animation
             ? animation.PlayAsync(Node, partner?.Node, SetTransitionProgress)
@@ -120,6 +124,13 @@ public abstract partial class Window : View
             if (Moves(transition) && !transition.IsEnter()) Node.IsActive = false;
             TransitionAnimationType = null;
         }
+    }
+
+    /// <summary>Takes the window out of sight for the rest of its steps, or back into sight.</summary>
+    internal virtual void SetUnseen(bool value)
+    {
+        IsUnseen = value;
+        Alpha = value ? 0 : 1;
     }
 
     /// <summary>Makes the window visible again after its transition has failed.</summary>

@@ -6,7 +6,7 @@ sealed class Aside(Window window) : IStackLifecycleEvent
     static readonly FadeAnimation away = new(1, 0, 0.1f), back = new(0, 1, 0.1f);
 
     public Task WillPushExit(Args args) => Play(away);
-    public Task WillPopEnter(Args args) => Play(back);
+    public Task WillPopEnter(Args args) => window.IsUnseen ? Task.CompletedTask : Play(back);
 
     Task Play(FadeAnimation fade) => fade.PlayAsync(window.Node, null, static _ => { });
 }

@@ -24,7 +24,7 @@ public static class ModalRetryGameContext
         {
             ReportLife("quit_game");
             Lose("replay");
-            await CloseAsync();
+            await GameWindows.Modals.PopAllAsync();
             await Confirm();
         }
     }
