@@ -57,12 +57,14 @@ public class ActivityTests
         var manager = RewardManager.Instance;
         manager.AddReward(Enumerable.Range(1, rewards).Select(amount => new GameResource(CurrencyType.Money, amount)), "test", "test");
         test.Finish(manager.ShowReward());
-        var view = ((ActivityShowReward)test.Activities.Activities["ActivityShowReward"]).UIPresenter.View;
+        var window = (ActivityShowReward)test.Activities.Activities["ActivityShowReward"];
+        var view = window.UIPresenter.View;
         Assert.Equal((rewards, cell), (view.GridLayoutGroup.Node.Children.Length, view.GridLayoutGroup.Cell.X));
         Assert.Empty(manager.Rewards);
         Assert.True(view.GridLayoutGroup.Node.Rect.Height < view.GridLayoutGroup.Node.Parent!.Rect.Height);
 
         test.Run.Tap(view.BtnClose.Node);
+        Assert.True(test.Run.Until(() => window.Alpha is > 0 and < 1, 2), "It vanishes at once");
         Assert.True(test.Run.Until(() => test.Activities.Activities.Count == 0, 2));
         test.Finish(manager.ShowReward());
         Assert.Empty(test.Activities.Activities);

@@ -38,6 +38,9 @@ public static partial class ActivityShowRewardContext
         activity.EnterAnimation = new FeedbackTransitionAnimation(0.25f, _ => new Sequence()
             .Then(() => Tween.Run(0f, dusk, 0.1f, alpha => dim.Alpha = alpha, owner: dim))
             .With(() => Tween.Run(0.6f, 1f, 0.25f, size => card.LocalScale = new(size), Ease.OutBack, owner: card)));
+        activity.ExitAnimation = new FeedbackTransitionAnimation(0.15f, _ => new Sequence()
+            .Then(() => Tween.Run(1f, 0f, 0.15f, alpha => activity.Alpha = alpha, owner: activity))
+            .With(() => Tween.Run(1f, 0.85f, 0.15f, size => card.LocalScale = new(size), owner: card)));
         return activity;
     }
 
