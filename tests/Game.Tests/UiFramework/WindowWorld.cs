@@ -4,7 +4,7 @@ namespace Tavolix.UiFramework;
 sealed class WindowWorld : EmptyWorld
 {
     /// <param name="settings">Left out, the game's own hold.</param>
-    public WindowWorld(WindowNavigatorSettings? settings = null) : base(content: ContentFolder.Find())
+    public WindowWorld(WindowNavigatorSettings? settings = null, IScreen? screen = null) : base(content: ContentFolder.Find(), screen: screen)
     {
         Template.Register(typeof(Launcher).Assembly);
         Template.Register(typeof(WindowWorld).Assembly);

@@ -1,3 +1,6 @@
+using System.Numerics;
+using SkiaSharp;
+
 namespace Tavolix.UiLevel;
 
 public class ModalNewObjectTests
@@ -27,6 +30,53 @@ public class ModalNewObjectTests
         using var test = new WindowWorld();
         test.Finish(test.Modals.PushAsync(nameof(ModalNewObject), ItemGlobalConfig.Instance.GetBoosterData(BoosterType.FreezeClock)));
         Assert.Equal("Stops the clock for 20 seconds.", ((ModalNewObject)test.Modals.Current!).UIPresenter.View.Description2.Text);
+    }
+
+    [Theory]
+    [InlineData(BoosterType.Swap, 0, 1.9)]
+    [InlineData(BoosterType.Wand, 0.5, 1.2)]
+    public void A_booster_that_is_shown_at_work_is_not_cut_off_by_its_field(BoosterType booster, double from, double to)
+    {
+        using var screen = new PictureScreen(270, 480);
+        using var test = new WindowWorld(screen: screen);
+        var window = test.Finish(test.Modals.OpenAsync(nameof(ModalNewObject), ItemGlobalConfig.Instance.GetBoosterData(booster)));
+        var puppet = ((ModalNewObject)window).UIPresenter.View.TutorialAnim;
+        var field = PixelsOf(puppet.Node.Parent!.Rect);
+
+        // The same puppet in the same place, but alone and without a field.
+        puppet.Node.SetParent(Layers.AddCanvas(new Node("stage", test.World.Persistent), 0).Node);
+        test.World.Scene.IsActive = false;
+        puppet.Figure = $"intro-{booster}";
+        puppet.Play("animation");
+        test.Run.Seconds(from);
+        for (double time = from; time < to; time += test.Run.Step)
+        {
+            test.Run.Frames();
+            Assert.True(field.Contains(Drawn()), $"It is cut off after {time:0.0} s");
+        }
+
+        SKRectI PixelsOf(UiRect rect)
+        {
+            var corners = new Vector3[4];
+            rect.GetWorldCorners(corners);
+            var (upperLeft, lowerRight) = (test.Run.PixelsOf(corners[1]), test.Run.PixelsOf(corners[3]));
+            return SKRectI.Ceiling(new SKRect(upperLeft.X, upperLeft.Y, lowerRight.X, lowerRight.Y));
+        }
+
+        SKRectI Drawn()
+        {
+            using var image = screen.Snapshot();
+            using var pixels = image.PeekPixels();
+            var drawn = SKRectI.Empty;
+            for (int y = 0; y < pixels.Height; y++)
+                for (int x = 0; x < pixels.Width; x++)
+                {
+                    if (pixels.GetPixelColor(x, y) == SKColors.Black) continue;
+                    var pixel = SKRectI.Create(x, y, 1, 1);
+                    drawn = drawn.IsEmpty ? pixel : SKRectI.Union(drawn, pixel);
+                }
+            return drawn;
+        }
     }
 
     static ModalContainer Modals => GameWindows.Modals;
