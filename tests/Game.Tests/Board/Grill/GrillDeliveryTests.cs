@@ -101,9 +101,6 @@ public class GrillDeliveryTests
         using var board = new GrillBoard();
         for (int i = 0; i < 9; i++) board.Add(GrillState.Open, [1, 2, None], [3, 4, 5]);
         board.Run.Seconds(5);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        board.Run.Frames(300);
-        // A pool may grow once more; an object a frame would already be above this.
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4096);
+        Assert.Equal(0, Garbage.Of(() => board.Run.Frames(300)));
     }
 }

@@ -61,9 +61,7 @@ public class TouchTests
         var from = played.PixelsOf(played.Slot(0, 0));
         played.Run.Press(from.X, from.Y);
         Drag(100);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Drag(200);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);     // a smoke or a blink may begin meanwhile
+        Assert.InRange(Garbage.Of(() => Drag(200)), 0, 1000);      // a smoke or a blink may begin meanwhile
 
         void Drag(int frames)
         {
