@@ -14,7 +14,8 @@ public sealed class BattlePassBtn() : EventMenuBtn(FeatureName.BattlePass)
     public static void Build(LevelPage page)
     {
         var face = new HomeButton(page.Left, "pass", PassLook.Royal);
-        var (time, badge) = (face.Caption(), face.Badge(""));
+        var time = face.Caption();
+        var badge = face.Badge("");
         face.As(new BattlePassBtn
         {
             TextTime = time.Label(), notifyCountIcon = badge.Node, textNotify = badge.Label(), newFeatureIcon = face.NewMark(),

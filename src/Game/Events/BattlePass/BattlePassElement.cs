@@ -86,8 +86,13 @@ public sealed class BattlePassElement : Component
     void Mark(float share)
     {
         lineLockCurrent.IsActive = Lights.IsActive = share > 0;
-        (lineLockCurrent.LocalScale, Lights.LocalScale) = (new(share, 1, 1), new(1, share, 1));
+        lineLockCurrent.LocalScale = new(share, 1, 1);
+        Lights.LocalScale = new(1, share, 1);
     }
 
-    void Fill(float share) => (processRectTransform.IsActive, processRectTransform.LocalScale) = (share > 0, new(1, share, 1));
+    void Fill(float share)
+    {
+        processRectTransform.IsActive = share > 0;
+        processRectTransform.LocalScale = new(1, share, 1);
+    }
 }

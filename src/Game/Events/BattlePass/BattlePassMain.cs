@@ -27,7 +27,8 @@ public sealed class BattlePassMain : Component
 
     public void Init(CancellationToken open)
     {
-        var (step, stars) = (Save.CurrentIndexProcessBar, Save.CurrentVantryStar);
+        int step = Save.CurrentIndexProcessBar;
+        int stars = Save.CurrentVantryStar;
         Pass.SpendStars();
 
         BtnPremiumPass.SetOnClickDestination(OnPremiumPass).RegisterTo(open);
@@ -83,7 +84,9 @@ public sealed class BattlePassMain : Component
             VantryStarText.Text = $"{counted}/{required}";
             if (counted > 0) Star.Punch(0.2f);
             if (counted < required) continue;
-            (counted, required) = (0, AimAt(++step + 1));
+            step++;
+            counted = 0;
+            required = AimAt(step + 1);
             if (step < LastStep) ProcessNextText.Node.Parent!.Punch(0.15f);
         }
     }
@@ -94,7 +97,8 @@ public sealed class BattlePassMain : Component
     {
         bool isComplete = step > LastStep;
         int required = BattlePassManager.Steps[Math.Min(step, LastStep)].requireVantryStar;
-        (BgProcessGreen.IsActive, ProcessNextText.Text) = (isComplete, $"{Math.Min(step, LastStep)}");
+        BgProcessGreen.IsActive = isComplete;
+        ProcessNextText.Text = $"{Math.Min(step, LastStep)}";
         ProcessCurrentBar.Value = isComplete ? 1 : 0;
         VantryStarText.Text = $"{(isComplete ? required : 0)}/{required}";
         return required;

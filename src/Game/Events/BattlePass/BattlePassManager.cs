@@ -69,9 +69,14 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
     /// <summary>Turns stars into steps. Both are saved together, so that no star is spent twice; those beyond the last step are dropped.</summary>
     public void SpendStars()
     {
-        var (step, stars) = (Save.CurrentIndexProcessBar, Save.CurrentVantryStar);
+        int step = Save.CurrentIndexProcessBar;
+        int stars = Save.CurrentVantryStar;
         if (step >= LastStep) return;
-        while (step < LastStep && stars >= Steps[step + 1].requireVantryStar) stars -= Steps[++step].requireVantryStar;
+        while (step < LastStep && stars >= Steps[step + 1].requireVantryStar)
+        {
+            step++;
+            stars -= Steps[step].requireVantryStar;
+        }
         Save.CurrentIndexProcessBar = step;
         Save.OnSetNextBattlePass(step + 1);
         Save.OnSetCurrentVantryStar(step < LastStep ? stars : 0);

@@ -11,7 +11,8 @@ public sealed class MainContentHuntPass : MainContentBase<SlotHuntPass, HuntPass
     public static MainContentHuntPass Build(Place parent)
     {
         var rows = Kit.Column(parent, SlotHuntPass.Width + 40, 0);
-        (rows.Fits, rows.Padding) = (true, new(0, 20, 0, 0));
+        rows.Fits = true;
+        rows.Padding = new(0, 20, 0, 0);
         var background = Kit.Body(rows, SlotHuntPass.Width + 40, 0, PassLook.Flat(0xFF1F6F93, 44)).Bottom(0);
         background.Add<LayoutItem>().IsIgnored = true;
         return rows.Node.Add(new MainContentHuntPass { slotTemplate = SlotHuntPass.Build, rectBg = background.Node, layoutGroup = rows });
@@ -29,7 +30,8 @@ public sealed class MainContentHuntPass : MainContentBase<SlotHuntPass, HuntPass
             bool isReached = GameManager.Instance.Level >= row.slotData.level;
             row.SetActionClaimPremium(actionClaimPremium);
             row.SetActiveProgress(isReached);
-            row.SetActiveLineLock(isReached && ++reached == 1);
+            if (isReached) reached++;
+            row.SetActiveLineLock(isReached && reached == 1);
         }
         float height = SlotHuntPass.Height * reached + layoutGroup.Padding.Top + layoutGroup.Spacing * (reached - 1);
         rectBg.Size(reached > 0 ? Node.Rect.Width : 0, reached > 0 ? height : 0).IsActive = reached > 0;
@@ -106,7 +108,8 @@ public sealed class SlotHuntPass : SlotBase<HuntPassConfig>
     public void SetActiveProgress(bool on)
     {
         Log.Info($"{slotData.level} {on}");
-        (objProgress.IsActive, imgIcon!.Picture) = (on, sprBg[on ? 0 : 1]);
+        objProgress.IsActive = on;
+        imgIcon!.Picture = sprBg[on ? 0 : 1];
     }
 
     protected override void OnCreated()

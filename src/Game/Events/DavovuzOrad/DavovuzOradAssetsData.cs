@@ -1,6 +1,6 @@
 namespace Tavolix.Events;
 
-/// <summary>The ladder that ships with the game. A remote one takes its place.</summary>
+/// <summary>The ladder's milestones and prizes that ship with the game. They are used unless the remote configuration names others.</summary>
 public sealed class DavovuzOradAssetsData : ConfigAsset<DavovuzOradAssetsData>
 {
     public DavovuzOradAssetsModel davovuzOradAssetsModel = new();
@@ -11,7 +11,7 @@ public sealed class DavovuzOradAssetsData : ConfigAsset<DavovuzOradAssetsData>
 public sealed class DavovuzOradAssetsModel
 {
     public bool active;
-    /// <summary>Carried along; every week begins on Monday.</summary>
+    /// <summary>Stands in the file but is not used: every week begins on Monday.</summary>
     public DayOfWeek day;
     /// <summary>From the bottom up; a milestone's id is its place in the list.</summary>
     public List<DavovuzOradModel> davovuzOradModels = [];

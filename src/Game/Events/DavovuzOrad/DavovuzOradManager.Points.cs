@@ -46,7 +46,9 @@ public sealed partial class DavovuzOradManager
     {
         Commit();
         if (Week.eventStatus != EventStatus.InProgress || Week.curPoint >= maxEventPoint) return;
-        (Week.curPoint, Week.rankPoint, Week.isLose) = (GetLastMilestonePoint(Week.curPoint), 0, true);
+        Week.curPoint = GetLastMilestonePoint(Week.curPoint);
+        Week.rankPoint = 0;
+        Week.isLose = true;
         SaveData();
         FirebaseAnalyticsManager.DavovuzOradFail(Week.id);
     }
@@ -67,16 +69,26 @@ public sealed partial class DavovuzOradManager
         DavovuzOradRankPoint? fall = null;
         List<DavovuzOradRankPoint> climb = [];
         int at = Week.lastPoint;
-        if (Week.curPoint < at) fall = new(Week.id, at, at = Math.Min(GetPoint(Week.id - 1), Week.curPoint), Finised: false);
+        if (Week.curPoint < at)
+        {
+            int bottom = Math.Min(GetPoint(Week.id - 1), Week.curPoint);
+            fall = new(Week.id, at, bottom, Finised: false);
+            at = bottom;
+        }
         while (Week.id < Milestones.Count && (at < Week.curPoint || Week.curPoint >= GetPoint(Week.id)))
         {
             int top = GetPoint(Week.id);
-            climb.Add(new(Week.id, at, at = Math.Min(Week.curPoint, top), Finised: at == top));
+            int reached = Math.Min(Week.curPoint, top);
+            climb.Add(new(Week.id, at, reached, Finised: reached == top));
+            at = reached;
             if (at < top) break;
             FirebaseAnalyticsManager.DavovuzOradComplete(Week.id, Milestones[Week.id].winStreak);
-            FirebaseAnalyticsManager.DavovuzOradStart(++Week.id);
+            Week.id++;
+            FirebaseAnalyticsManager.DavovuzOradStart(Week.id);
         }
-        (Week.lastPoint, Week.isLose, Week.startNewSeason) = (Week.curPoint, false, false);
+        Week.lastPoint = Week.curPoint;
+        Week.isLose = false;
+        Week.startNewSeason = false;
         SaveData();
         return (fall, climb);
     }
@@ -108,7 +120,9 @@ public sealed partial class DavovuzOradManager
 
     void Commit()
     {
-        (Week.curPoint, Week.tempPoint, Week.startNewSeason) = (Math.Min(Week.curPoint + Week.tempPoint, maxEventPoint), 0, false);
+        Week.curPoint = Math.Min(Week.curPoint + Week.tempPoint, maxEventPoint);
+        Week.tempPoint = 0;
+        Week.startNewSeason = false;
         Week.rankPoint = Week.curPoint - GetLastMilestonePoint(Week.curPoint);
     }
 

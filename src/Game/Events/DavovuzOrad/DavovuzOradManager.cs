@@ -87,7 +87,8 @@ public sealed partial class DavovuzOradManager : SingletonComponent<DavovuzOradM
     {
         if (!IsEventUnlock() || !EventActive()) return;
         Week.id = Week.curPoint = Week.lastPoint = Week.rankPoint = 0;
-        (Week.eventStatus, Week.startNewSeason) = (EventStatus.InProgress, true);
+        Week.eventStatus = EventStatus.InProgress;
+        Week.startNewSeason = true;
         Week.StartToday();
         Week.claimIDs.Clear();
         SaveData();

@@ -51,9 +51,12 @@ public sealed class HomeButtonDavovuzOrad : SingletonComponent<HomeButtonDavovuz
         if (!Ladder.EventActive() || Week.tempPoint <= 0) return;
         lblCounter.Text = $"+{Week.tempPoint}";
         Ladder.SetPoint();
-        var (counter, start) = (lblCounter.Node, new Vector3(-170, 0, 0));
+        var counter = lblCounter.Node;
+        var start = new Vector3(-170, 0, 0);
         Tween.CancelAll(this);
-        (counter.IsActive, counter.LocalPosition, counter.LocalScale) = (true, start, Vector3.Zero);
+        counter.IsActive = true;
+        counter.LocalPosition = start;
+        counter.LocalScale = Vector3.Zero;
         new Sequence().Wait(0.15f)
             .Then(() => Tween.Run(0f, 1f, 0.65f, Scale, Ease.OutBack)).Wait(0.2f)
             .Then(() => Tween.Jump(start, Vector3.Zero, 80, 0.4f, at => counter.LocalPosition = at))

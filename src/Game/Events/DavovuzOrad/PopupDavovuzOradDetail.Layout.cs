@@ -32,7 +32,10 @@ public sealed partial class PopupDavovuzOradDetail
     static async Task Sample()
     {
         await Wait.Until(static () => Ladder.IsInitialize);
-        (Week.id, Week.curPoint, Week.lastPoint, Week.claimIDs) = (2, 4, 4, [0]);
+        Week.id = 2;
+        Week.curPoint = 4;
+        Week.lastPoint = 4;
+        Week.claimIDs = [0];
     }
 
     [Template(nameof(PopupSystemDavovuzOrad))]

@@ -54,7 +54,8 @@ public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDav
     async Task Open(CancellationToken end)
     {
         if (davovuzOradCellUIs.Count == 0) return;
-        (blockScrollObj.IsActive, moveTrans.IsActive) = (true, false);
+        blockScrollObj.IsActive = true;
+        moveTrans.IsActive = false;
         Ladder.SetPoint();
         foreach (var cell in davovuzOradCellUIs) cell.ShowHasFinished(cell.Index < Week.id, Week.claimIDs.Contains(cell.Index));
         PlaceMarker(Week.id, Week.lastPoint);

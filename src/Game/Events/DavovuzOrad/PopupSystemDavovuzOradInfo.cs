@@ -51,6 +51,7 @@ public sealed class DavovuzOradAlertQuit : Component
     protected override void OnCreated()
     {
         int points = DavovuzOradManager.Instance!.PointAtRisk;
-        (lblNumb.Text, Node.IsActive) = ($"-{points}", points > 0);
+        lblNumb.Text = $"-{points}";
+        Node.IsActive = points > 0;
     }
 }

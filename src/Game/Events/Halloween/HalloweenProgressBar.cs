@@ -85,7 +85,9 @@ public sealed class HalloweenProgressBar : Component
         Kit.Body(bar.RewardPlace, 116, 116, Look.Close.ForHeight(116) with { Depth = 0 });
         var prizePlace = Kit.Area(bar.RewardPlace, 0, 0);
         var drawer = Kit.Area(Kit.Area(bar.Node, 0, 0).Bottom(-86), 0, 0).Hidden().Add<Group>();
-        (prizePlace.LocalScale, drawer.Node.LocalScale, drawer.Alpha) = (new(0.72f), new(0.78f), 0);
+        prizePlace.LocalScale = new(0.72f);
+        drawer.Node.LocalScale = new(0.78f);
+        drawer.Alpha = 0;
         bar.Node.Add(new HalloweenProgressBar
         {
             ProgressBar = bar.Progress,

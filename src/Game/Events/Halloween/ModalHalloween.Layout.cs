@@ -45,6 +45,8 @@ public static partial class ModalHalloweenContext
     static void Sample()
     {
         var save = HalloweenDataSave.Instance;
-        (save.MilestoneCurrent, save.CurrentPoint, save.WinStreakCurrent) = (3, 9, 2);
+        save.MilestoneCurrent = 3;
+        save.CurrentPoint = 9;
+        save.WinStreakCurrent = 2;
     }
 }

@@ -32,7 +32,8 @@ public sealed class MoonCakeDailyGiftElement : MoonCakeRow
 
     protected override void UpdateUI()
     {
-        bool waits = ButtonClaim.IsInteractable = Manager.CanClaimDailyGift(DailyGiftConfig.Day);
+        bool waits = Manager.CanClaimDailyGift(DailyGiftConfig.Day);
+        ButtonClaim.IsInteractable = waits;
         BlockObject.IsActive = Manager.IsDailyGiftClaimed(DailyGiftConfig.Day);
         Lantern.Picture = Kit.Picture(waits ? "mooncake/lantern-lit" : "mooncake/lantern");
         foreach (var highlight in HighlightObjects) highlight.IsActive = waits;

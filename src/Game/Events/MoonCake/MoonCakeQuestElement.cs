@@ -31,8 +31,10 @@ public sealed class MoonCakeQuestElement : MoonCakeRow
     {
         var quest = Manager.IsInitialize && MoonCakeDataSave.Instance.TryGetQuestData(QuestConfig.QuestType, out var saved) ? saved : new();
         TextQuestProgress.Text = $"{quest.CurrentProgress}/{QuestConfig.TargetProgress}";
-        (QuestProgress.MaxValue, QuestProgress.Value) = (QuestConfig.TargetProgress, quest.CurrentProgress);
-        (BlockObject.IsActive, ButtonClaim.Node.IsActive) = (quest.IsClaimed, !quest.IsClaimed);
+        QuestProgress.MaxValue = QuestConfig.TargetProgress;
+        QuestProgress.Value = quest.CurrentProgress;
+        BlockObject.IsActive = quest.IsClaimed;
+        ButtonClaim.Node.IsActive = !quest.IsClaimed;
         ButtonClaim.IsInteractable = Manager.CanClaimQuest(QuestConfig.QuestType);
     }
 

@@ -25,7 +25,8 @@ public static class MoonCakeRewrite
 
     static List<int> KindsByThirdOccurrence(LevelData level)
     {
-        var (counts, kinds) = (new int[GameStaticData.SpecialSkewerIndex], new List<int>());
+        var counts = new int[GameStaticData.SpecialSkewerIndex];
+        var kinds = new List<int>();
         foreach (int id in level.Skewers.Select(static skewer => skewer.SkewerID).Where(LevelData.IsFood))
             if (++counts[id] == SetSize)
                 kinds.Add(id);

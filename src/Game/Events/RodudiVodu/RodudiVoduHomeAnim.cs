@@ -74,7 +74,9 @@ public sealed partial class RodudiVoduHomeAnim : Component
     async Task PlayBoostX2Animation(int gainedProgress)
     {
         var badge = boostX2Reward.Node;
-        (badge.IsActive, badge.LocalPosition, badge.LocalScale) = (true, boostX2StartPos, Vector3.One);
+        badge.IsActive = true;
+        badge.LocalPosition = boostX2StartPos;
+        badge.LocalScale = Vector3.One;
         await Fade(boostX2Reward, 0, 1, BoosterX2AppearDuration);
         _ = badge.ScaleTo(BoostX2ScaleTarget, BoosterX2DisappearDuration, Ease.Linear);
         _ = Fade(boostX2Reward, 1, BoostX2FadeTargetAlpha, BoosterX2DisappearDuration);
@@ -136,7 +138,8 @@ public sealed partial class RodudiVoduHomeAnim : Component
         flyingPrize.Init(next);
         _ = prize.ScaleTo(barPrize.Rect.Width / PrizeSize, RewardMoveToCenterDuration, Ease.OutBack);
         await Jump(prize, PlaceOf(barPrize), 0, RewardMoveToCenterDuration, Ease.OutQuad);
-        (prize.IsActive, barPrize.LocalScale) = (false, Vector3.One);
+        prize.IsActive = false;
+        barPrize.LocalScale = Vector3.One;
     }
 
     async Task FlyHome(Node icon, GameResource reward, Ease travel, Ease shrinking)
@@ -184,12 +187,20 @@ public sealed partial class RodudiVoduHomeAnim : Component
         return Tween.Run(from, to, seconds, alpha => piece.Alpha = alpha, owner: this);
     }
 
-    void WritePoints(int points, SKColor color, float size) =>
-        (pointTxt.Text, pointTxt.Style) = ($"{points}", Look.Title with { Color = color, Size = size });
+    void WritePoints(int points, SKColor color, float size)
+    {
+        pointTxt.Text = $"{points}";
+        pointTxt.Style = Look.Title with { Color = color, Size = size };
+    }
 
     Vector3 PlaceOf(Node piece) => Node.ToLocal(piece.Position);
 
-    static void Appear(Node piece, Vector3 place) => (piece.IsActive, piece.LocalPosition, piece.LocalScale) = (true, place, Vector3.Zero);
+    static void Appear(Node piece, Vector3 place)
+    {
+        piece.IsActive = true;
+        piece.LocalPosition = place;
+        piece.LocalScale = Vector3.Zero;
+    }
 
     static TweenHandle Jump(Node piece, Vector3 place, float height, float seconds, Ease ease = Ease.Linear) =>
         Tween.Jump(piece.LocalPosition, place, height, seconds, now => piece.LocalPosition = now, ease: ease, owner: piece);

@@ -31,7 +31,8 @@ public sealed class RodudiVoduManager : LiveFeature<RodudiVoduManager>
         await Wait.Frame(Life);
         var now = DateTimeManager.UtcNow;
         if (!GlobalConfig.IsBetweenEvent(now) || RodudiVoduDataConfigs.Count == 0) return;
-        (IsInitialize, Week) = (true, EventPeriod.WeekOf(now));
+        IsInitialize = true;
+        Week = EventPeriod.WeekOf(now);
         if (!Week.StartsAt(Save.LastStartServiceTime)) ResetEventData();
         LoadData();
         OnInitializeComplete?.Invoke();
@@ -115,7 +116,8 @@ public sealed class RodudiVoduManager : LiveFeature<RodudiVoduManager>
     {
         int need = RodudiVoduDataConfigs[index].rodudiVoduRequire;
         float shown = Math.Clamp(total - CalculatePreviousRequirementSum(index), 0, need);
-        (bar.Value, text.Text) = (shown / Math.Max(need, 1), $"{MathF.Round(shown)} / {need}");
+        bar.Value = shown / Math.Max(need, 1);
+        text.Text = $"{MathF.Round(shown)} / {need}";
     }
 
     public void CountDown(Label label) => label.CountDown(() => Week.Left, _ => FormatTimeRemaining());

@@ -20,7 +20,8 @@ public sealed class RodudiVoduTutorial : Component
     {
         Tween.CancelAll(this);
         ResetAllScales();
-        (Node.IsActive, tutorialComplete) = (true, false);
+        Node.IsActive = true;
+        tutorialComplete = false;
         PlayStep(0);
     }
 

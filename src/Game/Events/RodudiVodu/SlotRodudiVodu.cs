@@ -40,8 +40,11 @@ public sealed class SlotRodudiVodu : SlotBase<RodudiVoduDataConfig>
     {
         bool isLocked = Hunt.IsLocked(index), canClaim = !isLocked && Hunt.CanClaim(index), isClaimed = Hunt.HuntSave.IsClaimed(index);
         activeBtnIndex.IsActive = activeProgressBar.IsActive = canClaim || isClaimed;
-        (lockObj.IsActive, aura.IsActive, vTick.IsActive) = (isLocked, !isLocked && !isClaimed, isClaimed);
-        (btnChoose!.Node.IsActive, slotBtn.Node.IsActive) = (canClaim, !isClaimed);
+        lockObj.IsActive = isLocked;
+        aura.IsActive = !isLocked && !isClaimed;
+        vTick.IsActive = isClaimed;
+        btnChoose!.Node.IsActive = canClaim;
+        slotBtn.Node.IsActive = !isClaimed;
     }
 
     public static SlotRodudiVodu Build(Node list)

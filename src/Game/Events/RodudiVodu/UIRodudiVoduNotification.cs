@@ -17,8 +17,11 @@ public sealed class UIRodudiVoduNotification : PassingCounter
         if (MainNotification.IsActive) ShowNotification(sets);
     }
 
-    protected override void Pose(float progress) =>
-        (MainNotification.LocalPosition, MainNotification.LocalScale) = (new Vector3(0, Way * progress, 0), new Vector3(progress < GoneFrom ? 1 : 0));
+    protected override void Pose(float progress)
+    {
+        MainNotification.LocalPosition = new Vector3(0, Way * progress, 0);
+        MainNotification.LocalScale = new Vector3(progress < GoneFrom ? 1 : 0);
+    }
 
     public static Node Build(Place head)
     {

@@ -18,9 +18,12 @@ public static class FlyingLock
         // Under the window it is neither clipped by the list nor covered by the rows below.
         var copy = Kit.Icon(place.Parent!, "lock").Size(place.Rect.Width, place.Rect.Height).Named("Flying lock");
         var node = copy.Node;
-        (copy.Picture, node.Position, node.LocalScale) = (shut.Picture, place.Position, place.LocalScale);
+        copy.Picture = shut.Picture;
+        node.Position = place.Position;
+        node.LocalScale = place.LocalScale;
         node.SetParent(place.GetInParents<Window>()?.Node ?? place.Parent);
-        var (start, scale) = (node.LocalPosition, node.LocalScale);
+        var start = node.LocalPosition;
+        var scale = node.LocalScale;
         var top = start + Vector3.UnitY * Rise;
 
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxGrillUnlock, 0);

@@ -25,5 +25,9 @@ public abstract class PassingCounter : Component
     void HideNotification() =>
         notificationHandle = Tween.Run(1f, 0f, SlideSeconds, OnProgressUpdate, Ease.OutCubic, this, delay: StaySeconds);
 
-    void OnProgressUpdate(float progress) => Pose(CurrentProgress = progress);
+    void OnProgressUpdate(float progress)
+    {
+        CurrentProgress = progress;
+        Pose(progress);
+    }
 }

@@ -39,7 +39,8 @@ public sealed class RewardRing : Component
     public void Show(IReadOnlyList<GameResource> rewards, Picture? icon = null)
     {
         Rewards = rewards;
-        (imageIconReplace.Picture, imageIconReplace.Node.IsActive) = (icon, icon is not null);
+        imageIconReplace.Picture = icon;
+        imageIconReplace.Node.IsActive = icon is not null;
         MainContentReward.InitData(icon is null ? rewards : []);
         ConfigureSlotLayout();
     }

@@ -63,7 +63,8 @@ public static partial class ModalVovadeZazuzazoContext
         /// <param name="first">The chain's pan that comes to the front.</param>
         async Task OnSetupNextPan(int first)
         {
-            var (open, taken) = (Open, Row[0]);
+            var open = Open;
+            var taken = Row[0];
             Model.IsAnimating = true;
             View.Host.Cheer();
             await taken.receiveItemBtn.Node.ScaleTo(0, ShrinkSeconds, Ease.InBack);

@@ -64,7 +64,8 @@ public sealed class VurIdaManager : LiveFeature<VurIdaManager>
     public void StartEvent()
     {
         Save.ReInitEvent();
-        (Save.IsStartEvent, Save.LastStartVurIda) = (true, NowText);
+        Save.IsStartEvent = true;
+        Save.LastStartVurIda = NowText;
         Save.SaveData();
         FirebaseAnalyticsManager.VuridaQuestStart(FirebaseAnalyticsManager.Level);
     }
@@ -73,7 +74,8 @@ public sealed class VurIdaManager : LiveFeature<VurIdaManager>
     public void MarkStartLevel()
     {
         if (!IsStartEvent) return;
-        (Save.LastLoseVurIda, Save.OldLevel) = (NowText, Profile.Level);
+        Save.LastLoseVurIda = NowText;
+        Save.OldLevel = Profile.Level;
         Save.SaveData();
     }
 
@@ -90,7 +92,8 @@ public sealed class VurIdaManager : LiveFeature<VurIdaManager>
     {
         if (!IsStartEvent) return;
         NeedShowProgress = true;
-        (Save.LastLoseVurIda, Save.IsStartEvent) = (NowText, false);
+        Save.LastLoseVurIda = NowText;
+        Save.IsStartEvent = false;
         Save.SaveData();
         FirebaseAnalyticsManager.VuridaQuestFail(FirebaseAnalyticsManager.Level, CurrentStage.Value);
     }
@@ -108,7 +111,9 @@ public sealed class VurIdaManager : LiveFeature<VurIdaManager>
     public void ResetVurIdaEvent()
     {
         Save.LastLoseVurIda = Save.LastClaimVurIda = Save.LastStartVurIda = "";
-        (CurrentStage.Value, Save.IsStartEvent, Save.OldLevel) = (0, false, 0);
+        CurrentStage.Value = 0;
+        Save.IsStartEvent = false;
+        Save.OldLevel = 0;
         Save.SaveData();
         OnInitializeComplete?.Invoke();
     }
@@ -118,7 +123,8 @@ public sealed class VurIdaManager : LiveFeature<VurIdaManager>
     {
         UICurrencyCoin.AddCoinFakeUnclaim(GoldOnComplete);
         PlayerResourceManager.Instance.AddResourceValue(CurrencyType.Money, GoldOnComplete);
-        (Save.LastClaimVurIda, Save.IsStartEvent) = (DataTimeHelper.DateTimeToString(Now.Date), false);
+        Save.LastClaimVurIda = DataTimeHelper.DateTimeToString(Now.Date);
+        Save.IsStartEvent = false;
         Profile.VurIdaWin++;
         Profile.SaveData();
     }

@@ -41,7 +41,8 @@ public sealed class GameFeatureManager : Singleton<GameFeatureManager>
         isShowing = true;
         try
         {
-            var (loading, game) = (LoadingManager.Instance, GameManager.Instance);
+            var loading = LoadingManager.Instance;
+            var game = GameManager.Instance;
             await Wait.Until(() => !loading.IsBackGroundLoadComplete || game.InGame || loading.HasLoadedEvents && game.IsIdleAtHome, Life);
             if (!loading.HasLoadedEvents || game.InGame) return;
             switch (ShowCaseFeatures)

@@ -23,7 +23,9 @@ public sealed class GameResource
     public void InitializeResource(ResourceType type, int specificType, float value)
     {
         if (value < 0) throw new ArgumentException("Resource value cannot be negative", nameof(value));
-        (Type, SpecificType, Value) = (type, specificType, new(value));
+        Type = type;
+        SpecificType = specificType;
+        Value = new(value);
     }
 
     /// <summary>The specific type as its own enumeration, nothing for a resource without a kind.</summary>

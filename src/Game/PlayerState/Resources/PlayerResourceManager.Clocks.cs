@@ -93,7 +93,10 @@ public sealed partial class PlayerResourceManager
     void OnLifeChange((float Previous, float Current) life)
     {
         if (MathF.Round(life.Previous) == LifeCap && MathF.Round(life.Current) < LifeCap)
-            (lastLife.Value, lifeClockLead) = (DateTimeManager.UtcNow, TimeSpan.Zero);
+        {
+            lastLife.Value = DateTimeManager.UtcNow;
+            lifeClockLead = TimeSpan.Zero;
+        }
         else if (life.Previous < life.Current && HasLifeAutoFill) lastLife.Value += LifeInterval;
     }
 }

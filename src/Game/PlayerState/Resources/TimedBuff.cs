@@ -23,7 +23,8 @@ sealed class TimedBuff(string name, SavedMoment end)
     public void Extend(float seconds)
     {
         KeepToLength();
-        (end.Value, guessedEnd) = ((IsRunning ? End : DateTimeManager.UtcNow).AddSeconds(seconds), null);
+        end.Value = (IsRunning ? End : DateTimeManager.UtcNow).AddSeconds(seconds);
+        guessedEnd = null;
         Preferences.SetInt(lengthKey, (int)Math.Ceiling(Left.TotalSeconds));
     }
 

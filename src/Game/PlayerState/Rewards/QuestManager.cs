@@ -56,7 +56,11 @@ public sealed class QuestManager : Singleton<QuestManager>
     public QuestSave GetQuestSaveData(int questID)
     {
         var found = QuestSaves.Find(quest => quest.id == questID);
-        if (found is null) QuestSaves.Add(found = NewSave(questID));
+        if (found is null)
+        {
+            found = NewSave(questID);
+            QuestSaves.Add(found);
+        }
         return found;
     }
 

@@ -20,7 +20,9 @@ public sealed class ProfileDataSave : SharedDataSave<ProfileDataSave>
 
     public void ClearProfile()
     {
-        (FrameDatas, AvatarDatas, BadgeDatas) = (Config.GetDefaultFrameData(), Config.GetDefaultAvatarData(), Config.GetDefaultBadgeData());
+        FrameDatas = Config.GetDefaultFrameData();
+        AvatarDatas = Config.GetDefaultAvatarData();
+        BadgeDatas = Config.GetDefaultBadgeData();
         this.SaveData();
     }
 

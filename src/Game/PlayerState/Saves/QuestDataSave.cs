@@ -14,5 +14,9 @@ public sealed class QuestSave
     public ReactiveValue<int> progress { get; set; } = new();
     public ReactiveValue<bool> claimed { get; set; } = new();
 
-    public void ResetQuest() => (progress.Value, claimed.Value) = (0, false);
+    public void ResetQuest()
+    {
+        progress.Value = 0;
+        claimed.Value = false;
+    }
 }

@@ -105,7 +105,11 @@ public sealed partial class ResourceDataSave
     public PackageCondition GetPackageCondition(PackageName packageName)
     {
         var found = PackageConditions.Find(condition => condition.PackageName == packageName);
-        if (found is null) PackageConditions.Add(found = new(packageName, ""));
+        if (found is null)
+        {
+            found = new(packageName, "");
+            PackageConditions.Add(found);
+        }
         return found;
     }
 
@@ -120,7 +124,12 @@ public sealed partial class ResourceDataSave
     {
         if (!DateTime.TryParse(GetPackageCondition(packageName).Condition, CultureInfo.InvariantCulture, out var time)) return 0;
         var latest = Time.DeviceNow.AddMinutes(PackageWaitMinutes);
-        if (time > latest) SetPackageCondition(packageName, DataTimeHelper.DateTimeToString(time = latest));   // the clock was ahead then
+        if (time > latest)
+        {
+            // the clock was ahead then
+            time = latest;
+            SetPackageCondition(packageName, DataTimeHelper.DateTimeToString(time));
+        }
         return (float)(time - Time.DeviceNow).TotalSeconds;
     }
 
@@ -164,7 +173,9 @@ public sealed partial class ResourceDataSave
         if (other.Has(nameof(PackageConditions))) PackageConditions = other.PackageConditions;
         if (other.Has(nameof(TimeAddLifeCount))) TimeAddLifeCount.Value = other.TimeAddLifeCount;
         if (other.Has(nameof(ClaimedHeartFromHelp))) ClaimedHeartFromHelp.Value = other.ClaimedHeartFromHelp;
-        (BoosterUsedOnTut, PurchasedPack, TutorialCompleted) = (other.BoosterUsedOnTut, other.PurchasedPack, other.TutorialCompleted);
+        BoosterUsedOnTut = other.BoosterUsedOnTut;
+        PurchasedPack = other.PurchasedPack;
+        TutorialCompleted = other.TutorialCompleted;
     });
 
     // Others watch the amounts that stand here, so these objects are kept and filled: with 0 where the list has none.

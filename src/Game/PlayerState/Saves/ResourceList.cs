@@ -23,7 +23,11 @@ static class ResourceList
     public static GameResource Of(this List<GameResource> resources, ResourceType type, int specificType)
     {
         var found = resources.Find(resource => resource.Is(type, specificType));
-        if (found is null) resources.Add(found = new(type, specificType, 0));
+        if (found is null)
+        {
+            found = new(type, specificType, 0);
+            resources.Add(found);
+        }
         return found;
     }
 

@@ -17,7 +17,11 @@ public sealed class SettingDataSave : SharedDataSave<SettingDataSave>
     public SettingData GetSettingData(SettingType type)
     {
         var data = SettingDatas.Find(data => data.Type == type);
-        if (data is null) SettingDatas.Add(data = new(type, true));
+        if (data is null)
+        {
+            data = new(type, true);
+            SettingDatas.Add(data);
+        }
         return data;
     }
 

@@ -113,14 +113,29 @@ public sealed class UserProfileDataSave : SharedDataSave<UserProfileDataSave>
         Level.Value = other.Level;
         Retry.Value = other.Retry;
         WinStreak.Value = other.WinStreak;
-        (InstallDate, LastDate, InstallVersion, ServerId) = (other.InstallDate, other.LastDate, other.InstallVersion, other.ServerId);
-        (Retention, IAPCount, FirstTryWin, GameRated) = (other.Retention, other.IAPCount, other.FirstTryWin, other.GameRated);
-        (RewardAdsCount, InterAdsCount, NoAdsShowCount) = (other.RewardAdsCount, other.InterAdsCount, other.NoAdsShowCount);
-        (TotalCoinEarn, TotalCoinSpend) = (other.TotalCoinEarn, other.TotalCoinSpend);
-        (TotalBoosterEarn, TotalBoosterSpend) = (other.TotalBoosterEarn, other.TotalBoosterSpend);
-        (isSyncServerData, versionSave, lastLeaveTeamTime) = (other.isSyncServerData, other.versionSave, other.lastLeaveTeamTime);
-        (joinTeamTreasuare, teamTreasureID) = (other.joinTeamTreasuare, other.teamTreasureID);
-        (TeamID, HelpSend, HelpRevive) = (other.TeamID, other.HelpSend, other.HelpRevive);
+        InstallDate = other.InstallDate;
+        LastDate = other.LastDate;
+        InstallVersion = other.InstallVersion;
+        ServerId = other.ServerId;
+        Retention = other.Retention;
+        IAPCount = other.IAPCount;
+        FirstTryWin = other.FirstTryWin;
+        GameRated = other.GameRated;
+        RewardAdsCount = other.RewardAdsCount;
+        InterAdsCount = other.InterAdsCount;
+        NoAdsShowCount = other.NoAdsShowCount;
+        TotalCoinEarn = other.TotalCoinEarn;
+        TotalCoinSpend = other.TotalCoinSpend;
+        TotalBoosterEarn = other.TotalBoosterEarn;
+        TotalBoosterSpend = other.TotalBoosterSpend;
+        isSyncServerData = other.isSyncServerData;
+        versionSave = other.versionSave;
+        lastLeaveTeamTime = other.lastLeaveTeamTime;
+        joinTeamTreasuare = other.joinTeamTreasuare;
+        teamTreasureID = other.teamTreasureID;
+        TeamID = other.TeamID;
+        HelpSend = other.HelpSend;
+        HelpRevive = other.HelpRevive;
         chestTeamTreasureClaim = [.. other.chestTeamTreasureClaim ?? []];
     });
 
@@ -128,5 +143,10 @@ public sealed class UserProfileDataSave : SharedDataSave<UserProfileDataSave>
 
     static int DaysSince(string? date) => (Time.DeviceNow.Date - DataTimeHelper.StringToDateTime(date).Date).Days;
 
-    void FillInstall() => (InstallDate, LastDate, InstallVersion) = (Now, Now, GameVersion.Text);
+    void FillInstall()
+    {
+        InstallDate = Now;
+        LastDate = Now;
+        InstallVersion = GameVersion.Text;
+    }
 }

@@ -80,7 +80,11 @@ public sealed class VurIdaAvatar : Component
         {
             Pose(jumpCurve.At(progress), jumpHeightCurve.At(progress), jumpRotateCurve.At(progress) * jumpDirection);
             Stretch(jumpStretchCurve.At(progress));
-            if (progress >= 0.5f && EndJumpSiblingIndex >= 0) (Node.SiblingIndex, EndJumpSiblingIndex) = (EndJumpSiblingIndex, -1);
+            if (progress >= 0.5f && EndJumpSiblingIndex >= 0)
+            {
+                Node.SiblingIndex = EndJumpSiblingIndex;
+                EndJumpSiblingIndex = -1;
+            }
         }, Ease.Linear, this, delay);
     }
 
@@ -108,8 +112,11 @@ public sealed class VurIdaAvatar : Component
 
     Vector2 PlaceOn(VurIdaStage stage) => IsPlayer ? stage.Position : stage.GetRandomPositionInRect();
 
-    void Pose(float way, float height, float angle) =>
-        (Position, Node.Angle) = (Vector2.Lerp(StartPosition, EndPosition, way) + Vector2.UnitY * height, angle);
+    void Pose(float way, float height, float angle)
+    {
+        Position = Vector2.Lerp(StartPosition, EndPosition, way) + Vector2.UnitY * height;
+        Node.Angle = angle;
+    }
 
     void Stretch(float tall) => Node.LocalScale = new Vector3(1 / tall, tall, 1) * (IsPlayer ? 1 : OthersScale);
 }

@@ -32,7 +32,8 @@ public sealed partial class VurIdaAvatarManager : Component
         VurIdaAvatarArray = new VurIdaAvatar[Math.Min(CurrentVurIdaStage.MaxAvatar, MostFigures)];
         for (int i = 0; i < VurIdaAvatarArray.Length; i++)
         {
-            var figure = VurIdaAvatarArray[i] = VurIdaAvatar.Build(VurIdaAvatarContainer);
+            var figure = VurIdaAvatar.Build(VurIdaAvatarContainer);
+            VurIdaAvatarArray[i] = figure;
             figure.Init(i);
             figure.InitPosition(CurrentVurIdaStage);
         }

@@ -44,7 +44,8 @@ public static partial class ModalVurIdaContext
 
             View.DefaultGroup.IsActive = View.ButtonClose.Node.IsActive = !IsWin && !IsLoss;
             (View.WinGroup.IsActive, View.LoseGroup.IsActive) = (IsWin, IsLoss);
-            (View.ButtonInfo.Node.IsActive, View.ButtonSkip.Node.IsActive) = (!IsLoss, false);
+            View.ButtonInfo.Node.IsActive = !IsLoss;
+            View.ButtonSkip.Node.IsActive = false;
             View.TextTime.CountDown(static () => Race.TimeToEndEvent, Countdown.WithLeft);
             View.Host.Play(IsWin ? "happy" : IsLoss ? "sad" : "wave", loop: true);
             // A win is counted already: the crowd starts one pot back.

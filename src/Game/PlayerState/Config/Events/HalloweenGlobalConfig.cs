@@ -7,10 +7,13 @@ public sealed class HalloweenGlobalConfig : ConfigAsset<HalloweenGlobalConfig>
     /// <summary>The milestone the player works toward, and how far they are in it. The last one stays once all are passed.</summary>
     public bool TryGetRewardInProgress(int point, out int currentPoint, out int maxPoint, out HalloweenRewardConfig? rewardConfig)
     {
-        (currentPoint, maxPoint, rewardConfig) = (point, 0, null);
+        currentPoint = point;
+        maxPoint = 0;
+        rewardConfig = null;
         foreach (var milestone in HalloweenRewardConfig)
         {
-            (rewardConfig, maxPoint) = (milestone, milestone.Point);
+            rewardConfig = milestone;
+            maxPoint = milestone.Point;
             if (currentPoint < milestone.Point) return true;
             currentPoint -= milestone.Point;
         }

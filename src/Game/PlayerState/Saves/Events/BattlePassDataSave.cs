@@ -20,7 +20,8 @@ public sealed class BattlePassDataSave : DataSave<BattlePassDataSave>
 
     public override void Mend()
     {
-        (CurrentIndexProcessBar, CurrentVantryStar) = (Math.Max(CurrentIndexProcessBar, 0), Math.Max(CurrentVantryStar, 0));
+        CurrentIndexProcessBar = Math.Max(CurrentIndexProcessBar, 0);
+        CurrentVantryStar = Math.Max(CurrentVantryStar, 0);
         BattlePassIndexNext = Math.Max(BattlePassIndexNext, 1);
     }
 
