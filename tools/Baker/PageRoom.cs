@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tavolix.Baker;
 
-/// <summary>What is free on a page, as the largest rectangles there are. They overlap, so a place takes a bite out of several.</summary>
+/// <summary>The free area of a page, as the largest rectangles that it holds. They overlap, so a place that is taken cuts several of them.</summary>
 sealed class PageRoom(int size)
 {
     List<SKRectI> free = [new(0, 0, size, size)];

@@ -16,7 +16,7 @@ sealed class PictureBaker(string art, string output)
     // keeps neighbours apart when a page is drawn smaller
     const int Padding = 2;
 
-    // a page can be halved three times without a rest
+    // the sides of a page are multiples of this, so that it can be halved three times without a remainder
     const int SideStep = 8;
 
     readonly LastBake last = new(output);
@@ -46,7 +46,7 @@ sealed class PictureBaker(string art, string output)
 
     Page[] BakeGroup(string group, PictureSource[] sources)
     {
-        // the name tells all that is in the pages, so pages that have it need no new look
+        // the name holds a hash of all that the pages show, so pages of that name are up to date
         string stem = $"{Pages}{group}-{Files.Hash(sources.Select(source => source.Name + source.Version))}-";
         var kept = last.PagesOf(stem);
         return kept.Length > 0 ? kept : Pack(stem, [.. sources.AsParallel().AsOrdered().Select(source => last.Picture(source) ?? Draw(source))]);

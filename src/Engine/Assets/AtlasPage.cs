@@ -88,7 +88,7 @@ sealed class AtlasPage(Func<bool, SKImage> read, IScreen? screen = null) : IDisp
         isChanging = true;
         bool half = !IsHalf;
         var reading = GameThread.Track(Task.Run(() => read(half)));
-        // However fast it is read, this frame has had its upload.
+        // This frame has already uploaded the page once, so the other size waits for a later one, however fast it is read.
         await Wait.Frame();
         otherSize = await reading;
     }

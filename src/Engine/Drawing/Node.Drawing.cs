@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.Engine;
 
-// What drawing and pointer search need at every node in every frame is kept at hand.
+// Drawing and pointer search need these components at every node in every frame, so each kind has a property of its own.
 public sealed partial class Node
 {
     internal List<Graphic>? Graphics { get; private set; }

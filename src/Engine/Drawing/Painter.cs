@@ -9,7 +9,7 @@ namespace Tavolix.Engine;
 /// </summary>
 public sealed class Painter
 {
-    // Colours that glide make a new tint each frame; so many are kept at once.
+    // A colour that glides makes a new tint each frame. At this number all are dropped.
     const int MostTints = 256;
 
     readonly SKPaint paint = new();

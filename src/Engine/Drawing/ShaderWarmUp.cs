@@ -52,7 +52,7 @@ public sealed class ShaderWarmUp : Graphic
         }
     }
 
-    // At rest and on the move.
+    // A body at rest and one that moves are drawn by different shaders: the second sample is scaled, as in a movement.
     static void DrawBody(SKCanvas canvas, float alpha)
     {
         using var body = new ShapePainter();
@@ -61,7 +61,7 @@ public sealed class ShaderWarmUp : Graphic
         body.Draw(canvas, area, alpha);
     }
 
-    // Enlarged and reduced, both across the clip's corner.
+    // Enlarged and reduced pictures have different shaders. Both samples reach across the clip's corner.
     void DrawPicture(Painter painter, SKColor tint)
     {
         foreach (float scale in (ReadOnlySpan<float>)[4, 0.3f])

@@ -83,7 +83,7 @@ sealed class WaitList(World world)
             }
         }
 
-        // The game has one thread and one context: the rest of the method runs inside the step that ended the wait.
+        // The flags ask for a context to go on in. The game has only one, so the awaiting method goes on inside the step that ended its wait.
         public void OnCompleted(Action<object?> continuation, object? state, short token, ValueTaskSourceOnCompletedFlags flags)
         {
             if (isDone) continuation(state);

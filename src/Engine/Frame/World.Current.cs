@@ -44,7 +44,7 @@ public sealed partial class World
         SynchronizationContext.SetSynchronizationContext(next?.Thread ?? outerContext);
     }
 
-    // The stream library has one default of each for the whole process, so these pass on to the current world.
+    // The stream library has one frame provider and one time provider for the whole process, so these two pass on to the current world.
     sealed class CurrentFrames : FrameProvider
     {
         public override long GetFrameCount() => Current.FrameCount;

@@ -36,7 +36,7 @@ public sealed partial class World : IDisposable
     public event Action<LogLevel, string>? Logged;
     internal Action<LogLevel, string>? LogListeners => Logged;
 
-    /// <summary>Without what is <see cref="ReservedBelow"/>.</summary>
+    /// <summary>The <see cref="WholeScreen"/> without the strip that is <see cref="ReservedBelow"/>.</summary>
     public IScreen Screen { get; private set; }
     public Input Input { get; } = new();
     public PointerRouter Pointer { get; }
@@ -134,8 +134,8 @@ public sealed partial class World : IDisposable
     public T? Find<T>() where T : class => Persistent.GetInChildren<T>() ?? Scene.GetInChildren<T>();
 
     /// <summary>
-    /// Ends the game: raises <see cref="Quitting"/>, destroys all objects and writes the preferences. A reply that has come since the
-    /// last frame is dropped, as those are that would come later: whoever waited for it is gone.
+    /// Ends the game: raises <see cref="Quitting"/>, destroys all objects and writes the preferences. Replies that arrive after the
+    /// last frame are dropped, since whoever waited for them is gone.
     /// </summary>
     public void Dispose()
     {

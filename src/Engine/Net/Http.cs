@@ -40,7 +40,7 @@ public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock
         var time = clock ?? World.CurrentOrNone?.Unscaled ?? TimeProvider.System;
         using var timer = new CancellationTokenSource(limit ?? Timeout.InfiniteTimeSpan, time);
         using var end = CancellationTokenSource.CreateLinkedTokenSource(timer.Token, abort);
-        // The exchange must not need the game's thread, which a driver blocks until it has ended.
+        // The exchange must not need the game's thread: a driver blocks that thread until the exchange has ended.
         var game = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(null);
         var exchange = Exchange(method, url, body, headers ?? [], end.Token);

@@ -27,7 +27,7 @@ static class Crumbs
         return SKShader.CreateImage(image, SKShaderTileMode.Mirror, SKShaderTileMode.Mirror, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
-    // Clouds are mostly middle grey; by rank every step takes away as much as the one before.
+    // Gives each pixel its rank by brightness. Clouds are mostly middle grey: by brightness itself, nearly all would crumble in a few steps.
     static float[] RankPixels()
     {
         using var bitmap = new SKBitmap(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul);

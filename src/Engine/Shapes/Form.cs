@@ -10,10 +10,10 @@ public abstract record Form
 
     internal abstract Trace Follow(SKSize size);
 
-    /// <summary>How far from its left and right edge the form is more than two level lines.</summary>
+    /// <summary>The width of each end piece. Between the two ends the form consists of two level lines.</summary>
     internal virtual float EndWidth(SKSize size) => size.Width / 2;
 
-    /// <summary>How far the form leaves its room at most.</summary>
+    /// <summary>How far the form reaches beyond its rectangle at most.</summary>
     internal virtual float Overhang(SKSize size) => 0;
 
     private protected static SKPath Draw(Action<SKPathBuilder> steps)
@@ -58,12 +58,12 @@ public sealed record RoundForm(float TopLeft, float TopRight, float BottomRight,
         SKPoint Corner(float radius) => new(Math.Min(radius, most), Math.Min(radius, most));
     }
 
-    // The corners and the shine go by the shorter side: two ends together must be wide enough to get the same ones.
+    // Corners and shine are sized by the shorter side. A body made of the two ends alone must be wide enough to get the same ones.
     internal override float EndWidth(SKSize size) =>
         Math.Min(size.Height / 2, Math.Max(Math.Max(TopLeft, TopRight), Math.Max(Math.Max(BottomLeft, BottomRight), MostShineInset / ShineShare / 2)))
         + MostShineInset;
 
-    // Comes up along the left corner and runs along the upper edge. On a circle only the corner is left of it.
+    // A stroke around the left corner and along the upper edge. A circle has no such edge, and gets the corner's part alone.
     static void AddShine(SKPathBuilder path, SKSize size, float left, float right)
     {
         float inset = Math.Min(MostShineInset, Math.Min(size.Width, size.Height) * ShineShare);

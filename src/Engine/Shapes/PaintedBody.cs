@@ -50,7 +50,8 @@ sealed class PaintedBody(ShapeStyle style, SKSize size) : IDisposable
         canvas.DrawPath(Face, Brush.Fill(SKColors.White, colors));
     }
 
-    // Ten times as fast as to work out the gradient for every pixel: a large panel must not hold up the frame it opens in.
+    // One column, stretched over the face, is ten times as fast as a gradient worked out for every pixel: a large panel must not hold up
+    // the frame it opens in.
     SKImage DrawColumn(int height)
     {
         using var pixels = SKData.Create(height * sizeof(uint));
@@ -83,7 +84,7 @@ sealed class PaintedBody(ShapeStyle style, SKSize size) : IDisposable
     static SKColor Deepened(SKColor color) =>
         new((byte)(color.Red * Deeper), (byte)(color.Green * Deeper), (byte)(color.Blue * Deeper), color.Alpha);
 
-    // Twice as wide and cut at the edge; the outline then covers its half.
+    // The stroke is centred on the edge and clipped to the inside. The outline is drawn later and covers the outer part of what is left.
     void DrawRim(SKCanvas canvas)
     {
         canvas.Save();

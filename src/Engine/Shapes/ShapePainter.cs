@@ -39,7 +39,7 @@ public sealed class ShapePainter : IDisposable
     public void Draw(SKCanvas canvas, SKRect rect, float alpha = 1)
     {
         if (rect.Width <= 0 || rect.Height <= 0 || alpha <= 0) return;
-        // The rows of a list that are out of sight are painted when they come.
+        // Rows of a list that are out of sight are not painted before they come into view.
         float reach = Style.Reach(rect.Size);
         if (canvas.QuickReject(SKRect.Inflate(rect, reach, reach))) return;
         var matrix = canvas.TotalMatrix;
@@ -50,7 +50,7 @@ public sealed class ShapePainter : IDisposable
         bool hasSettled = now != painted && restingFrames > Turn(matrix, rect);
         if (picture is null || now.Size != painted.Size || hasSettled || now.ScaleX > painted.ScaleX * MostStretch) Paint(now);
 
-        // Where it was painted it lies pixel on pixel, and filtering would only cost time.
+        // At the place that it was painted for, the picture matches the screen pixel by pixel, and filtering would only cost time.
         bool isOnGrid = now == painted && matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
         var sampling = new SKSamplingOptions(isOnGrid ? SKFilterMode.Nearest : SKFilterMode.Linear);
         var target = area;
@@ -87,7 +87,7 @@ public sealed class ShapePainter : IDisposable
     void Paint(Stand stand)
     {
         Dispose();
-        // Whole pixels are left out, so that both ends lie on the grid as they would.
+        // A whole number of pixels is left out, so that both ends keep their place on the pixel grid.
         leftOut = (int)(Style.PlainWidth(stand.Size) * stand.ScaleX) - KeptColumns;
         if (leftOut < LeastLeftOut) leftOut = 0;
         using var body = new PaintedBody(Style, new SKSize(stand.Size.Width - leftOut / stand.ScaleX, stand.Size.Height));

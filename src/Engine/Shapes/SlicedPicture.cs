@@ -7,7 +7,7 @@ static class SlicedPicture
 {
     public static void Draw(SKCanvas canvas, Picture picture, SKRect target, Edges slices, SKPaint paint)
     {
-        // Borders wider than the target share it.
+        // Borders that together are wider than the target are scaled down to fit.
         float x = Math.Min(1, target.Width / Math.Max(slices.Width, 1)), y = Math.Min(1, target.Height / Math.Max(slices.Height, 1));
         ReadOnlySpan<float> fromX = [0, slices.Left, picture.Size.Width - slices.Right, picture.Size.Width];
         ReadOnlySpan<float> fromY = [0, slices.Top, picture.Size.Height - slices.Bottom, picture.Size.Height];
@@ -19,7 +19,7 @@ static class SlicedPicture
                     new(toX[column], toY[row], toX[column + 1], toY[row + 1]), paint);
     }
 
-    /// <param name="part">In the picture's units; what of it is transparent edge is not on the page.</param>
+    /// <param name="part">In the picture's units. The page lacks the picture's transparent edges, so they are left out.</param>
     static void DrawPart(SKCanvas canvas, Picture picture, SKRect part, SKRect target, SKPaint paint)
     {
         var seen = SKRect.Intersect(part, picture.Bounds);

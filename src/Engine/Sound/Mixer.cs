@@ -8,7 +8,7 @@ public sealed class Mixer(int sampleRate = 44100)
 {
     public const int VoiceLimit = 32;
 
-    // room for as many again that were told to make way and are still fading
+    // twice the limit, since a voice that has to make way keeps its slot while it fades out
     readonly Voice?[] slots = new Voice?[2 * VoiceLimit];
     long played;
 
@@ -54,7 +54,7 @@ public sealed class Mixer(int sampleRate = 44100)
     int FreeSlot()
     {
         int free = Array.FindIndex(slots, voice => voice is null or { HasEnded: true });
-        // only where no device takes the sound away do the fading ones fill all the rest
+        // Fading voices can hold all other slots only where no device takes the sound, and none of them ever ends. One is then replaced.
         return free >= 0 ? free : Array.FindIndex(slots, voice => !voice!.IsPlaying);
     }
 

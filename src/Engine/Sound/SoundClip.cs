@@ -51,7 +51,9 @@ public sealed class SoundClip : IDisposable
         try
         {
             var header = ReadHeader(wav);
-            return header.Frames > LongestInMemorySeconds * header.SampleRate ? streamed = new(wav, header) : ReadWhole(wav, header);
+            if (header.Frames <= LongestInMemorySeconds * header.SampleRate) return ReadWhole(wav, header);
+            streamed = new SoundClip(wav, header);
+            return streamed;
         }
         finally
         {

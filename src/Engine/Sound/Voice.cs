@@ -93,7 +93,7 @@ public sealed class Voice
             }
             position %= length;
         }
-        gain = wanted; // no rounding is carried along for ten minutes
+        gain = wanted; // else the rounding errors of the steps would add up over minutes
         if (stopping && wanted == 0) ended = true;
     }
 

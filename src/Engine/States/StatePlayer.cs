@@ -1,8 +1,8 @@
 namespace Tavolix.Engine;
 
 /// <summary>
-/// Plays one of several named motions. A state that was asked for holds its last look when it ends; one whose flag is set
-/// takes its place meanwhile.
+/// Plays one of several named motions. A state that was asked for holds its last look when it ends. While a flag is set, the
+/// state with that flag plays instead.
 /// </summary>
 public sealed class StatePlayer : Component
 {

@@ -45,7 +45,7 @@ public sealed class CredentialStore
         SafeFile.Write(path, file);
     }
 
-    // What cannot be read is worth no more than a new sign-in: the player starts without it.
+    // A file that cannot be read counts as empty: all that it costs the player is a new sign-in.
     Dictionary<string, string> Load()
     {
         if (!File.Exists(path)) return [];

@@ -10,7 +10,7 @@ public sealed partial class Preferences
         var copy = wholeCopy ?? PreferenceTables.Empty().Salvage(copyFile ?? []);
         if (file is not null && PreferenceTables.TryParse(file) is { } whole) return (whole, copy);
 
-        // To start anew would bury a save that is only out of reach.
+        // A file that is only out of reach may hold a whole save, which a new start would overwrite.
         if (wholeCopy is null && (refusal ?? copyRefusal) is { } fatal) throw fatal;
         if (file is not null || refusal is not null) SetAside(path, isReplaced: wholeCopy is not null);
         if (copyFile is not null && wholeCopy is null) SetAside(previousPath, isReplaced: false);

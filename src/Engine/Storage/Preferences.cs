@@ -88,7 +88,7 @@ public sealed partial class Preferences : IDisposable
             try
             {
                 SafeFile.Write(path, newest.ToJson(), previousPath);
-                if (isWiped) File.Delete(previousPath);   // else the next run would take what was deleted for lost, and bring it back
+                if (isWiped) File.Delete(previousPath);   // else the next run would restore the deleted values from it
                 isFailing = isWiped = false;
             }
             catch (Exception failure)   // on a worker, any that got away would end the process

@@ -1,6 +1,6 @@
 namespace Tavolix.Engine;
 
-/// <summary>Writes files atomically: beside the old one first, which they then replace.</summary>
+/// <summary>Writes files atomically: the content goes into a new file, which then replaces the old one.</summary>
 public static class SafeFile
 {
     /// <summary>With <paramref name="previous"/>, the replaced file is kept under that path.</summary>

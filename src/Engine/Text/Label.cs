@@ -57,7 +57,7 @@ public sealed class Label : Graphic
     {
         var area = Node.Rect.Area;
         (block.MaxWidth, block.MaxHeight) = (area.Width, area.Height);
-        // White is every graphic's colour from the start and means: as the style says.
+        // White, the default colour of every graphic, stands for the style's own colour.
         var color = Color.WithAlpha(255);
         block.Color = color == SKColors.White ? null : color;
         block.Draw(painter.Canvas, area.Left, area.Top, painter.Alpha * Alpha);

@@ -19,7 +19,7 @@ readonly record struct GlyphRun(FontFace? Face, TextSpan Look, byte Level)
 sealed class ShapedText
 {
     const string Ellipsis = "…";
-    /// <summary>A share of the font size.</summary>
+    /// <summary>The width of the box that stands for a missing character, as a share of the font size.</summary>
     const float BoxWidth = 0.72f;
     [ThreadStatic] static HarfBuzzSharp.Buffer? buffer;
 

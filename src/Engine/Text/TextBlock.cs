@@ -122,7 +122,7 @@ public sealed class TextBlock : IDisposable
         return this;
     }
 
-    // All glyphs are measured at full size; a smaller text is the same one in more room, drawn through a scale.
+    // All glyphs are measured at full size. A text that has to shrink is laid out in a larger room instead, and then drawn scaled down.
     void Fit()
     {
         scale = 1;

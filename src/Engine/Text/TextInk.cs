@@ -19,7 +19,7 @@ sealed class TextInk(ShapedText text) : IDisposable
 
     public void Draw(SKCanvas canvas, TextStyle style, SKColor color, float alpha)
     {
-        // The edges lie behind the letters too. They fade faster, or they would darken letters that let them through.
+        // Outline and shadow are drawn behind the letters as well, and show through them in a fading text. They fade faster, so as not to darken it.
         float edgeAlpha = alpha * alpha;
         float outline = style.Outline.Alpha > 0 ? style.OutlineWidth : 0;
         if (style.Shadow.Alpha > 0) DrawEdges(canvas, style.Shadow.Fade(edgeAlpha), style.ShadowOffset, outline);

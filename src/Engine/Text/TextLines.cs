@@ -143,6 +143,6 @@ sealed class TextLines(ShapedText text)
     static bool MayPart(char before, char after) =>
         !IsSpace(after) && (IsSpace(before) || before == '-' || ((IsIdeograph(before) || IsIdeograph(after)) && !char.IsPunctuation(after)));
 
-    // Scripts written without spaces between words: kana, Chinese characters, Hangul keeps its spaces
+    // Kana and Chinese characters, which are written without spaces between words. Korean has spaces, so its letters do not count.
     static bool IsIdeograph(char c) => c is >= '\u3040' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF';
 }

@@ -57,7 +57,7 @@ public static class Eases
         Bounce,
     ];
 
-    // A tenth of the way back before it sets off; half a move needs a stronger pull to show the same.
+    // Moves back by a tenth of the way before it sets off. In-out has only half the way for that, and needs a stronger pull to show as much.
     static float Back(float x, float pull) => x * x * ((pull + 1) * x - pull);
 
     static float Elastic(float x, float period) =>
@@ -66,15 +66,16 @@ public static class Eases
     // Four hops, each twice as long as the one before.
     static float Bounce(float x)
     {
-        const float Steep = 7.5625f;
         float y = 1 - x;
         return 1 - y switch
         {
-            < 1 / 2.75f => Steep * y * y,
-            < 2 / 2.75f => Steep * (y -= 1.5f / 2.75f) * y + 0.75f,
-            < 2.5f / 2.75f => Steep * (y -= 2.25f / 2.75f) * y + 0.9375f,
-            _ => Steep * (y -= 2.625f / 2.75f) * y + 0.984375f,
+            < 1 / 2.75f => Hop(y, 0),
+            < 2 / 2.75f => Hop(y - 1.5f / 2.75f, 0.75f),
+            < 2.5f / 2.75f => Hop(y - 2.25f / 2.75f, 0.9375f),
+            _ => Hop(y - 2.625f / 2.75f, 0.984375f),
         };
+
+        static float Hop(float fromMiddle, float least) => 7.5625f * fromMiddle * fromMiddle + least;
     }
 }
 

@@ -38,7 +38,7 @@ public static partial class Tween
             update(from + strength * offset * (fadeOut ? 1 - at : 1));
         }, owner: owner, delay: delay, onDone: onDone, unscaled: unscaled);
 
-        // From side to side, or two throws in a row could look like none.
+        // Throws change sides each time: two in a row on the same side could lie so close together that nothing seems to move.
         static Vector3 Throw(int swing)
         {
             var random = RandomSource.Shared;

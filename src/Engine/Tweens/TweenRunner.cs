@@ -17,8 +17,8 @@ public sealed class TweenRunner
         for (int i = 0; i < known; i++)
             if (!motions[i].IsLed) motions[i].Step(motions[i].IsUnscaled ? unscaledSeconds : scaledSeconds);
 
-        // What a callback has just started shows its first value in this frame already, or its object would flash up in
-        // the wrong state. What these start in turn waits, so that a chain of empty tweens cannot hold up the frame.
+        // Tweens that a callback has just started show their first value in this frame already, or their objects would flash up in
+        // the wrong state. Those that they start in turn wait, so that a chain of empty tweens cannot hold up the frame.
         int started = motions.Count;
         for (int i = known; i < started; i++)
             if (!motions[i].IsLed) motions[i].Step(0);

@@ -29,8 +29,8 @@ static class MonthlyBoard
     }
 
     /// <summary>
-    /// The game drops its monthly score while its weekly one is on the way, so weekly points count here too. A monthly score that
-    /// does follow them at once is for the same win.
+    /// The game does not send a win's monthly score while its weekly one is still on the way, so weekly points count here too. A
+    /// monthly score that does follow them at once is for the same win, and adds nothing.
     /// </summary>
     public static object Score(Call call)
     {

@@ -79,7 +79,7 @@ static class Clans
     public static object Join(RestCall call)
     {
         var clan = Find(call, call.Body.Text("clanId"));
-        // First, so that who has a clan hears that reason. A refusal below undoes it with the transaction.
+        // Entering comes first, so that an account that already has a clan is refused for that reason. A later refusal undoes the entry.
         Enter(call, clan.Id);
         if (clan.Private) throw Forbidden("The clan is private");
         return clan.Members < clan.Size ? Done : throw Conflict("The clan is full");
@@ -105,7 +105,7 @@ static class Clans
         return Done;
     }
 
-    /// <summary>To make another member the leader is to become a member oneself.</summary>
+    /// <summary>A leader who makes another member the leader becomes a plain member.</summary>
     public static object Promote(RestCall call)
     {
         var clan = Led(call);

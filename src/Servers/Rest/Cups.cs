@@ -29,7 +29,7 @@ static class Cups
     public static object Join(RestCall call)
     {
         long lastScore = call.Body.OptionalNumber("lastScore") ?? 0;
-        string? metadata = call.Body.Map("metadata");
+        string metadata = call.Body.Map("metadata");
         if (Current(call) is { } current) return current.Wire();
 
         string id = call.Db.Row<string>($"""
@@ -47,7 +47,7 @@ static class Cups
     public static object Score(RestCall call)
     {
         long score = call.Body.Number("score");
-        string? metadata = call.Body.Map("metadata");
+        string metadata = call.Body.Map("metadata");
         var cup = Playing(call, call.Body.Text("instanceId"));
         call.Db.Run($"""
             update cup_seats set score = {score}, metadata = {metadata}, reached = {call.Db.NextInOrder()}

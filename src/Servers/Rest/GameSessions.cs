@@ -18,10 +18,10 @@ static class GameSessions
     public static object Submit(RestCall call)
     {
         var body = call.Body;
-        string? id = body.Text("gameId");
+        string id = body.Text("gameId");
         long score = body.Number("score");
         long duration = body.OptionalNumber("duration") ?? 0;
-        string? data = body.Map("gameData");
+        string data = body.Map("gameData");
         var session = call.Db.Row<Session>($"""
             select id, mode, settings, started, ended from game_sessions where id = {id} and account = {call.Account}
             """) ?? throw RestCall.NotFound("You have no such game");

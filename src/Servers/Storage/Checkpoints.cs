@@ -19,7 +19,11 @@ sealed class Checkpoints : IDisposable
             Sql? db = null;
             while (!closing.Wait(TimeSpan.FromSeconds(1)))
             {
-                try { Run(db ??= new Sql(file)); }
+                try
+                {
+                    db ??= new Sql(file);
+                    Run(db);
+                }
                 catch (Microsoft.Data.Sqlite.SqliteException failure) { onFailure(failure); }
             }
             db?.Dispose();
@@ -38,7 +42,7 @@ sealed class Checkpoints : IDisposable
     {
         var (_, pages) = db.Row<(bool Busy, int Pages)>($"pragma wal_checkpoint(passive)");
         if (pages <= MostPages) return;
-        // The log starts over only in a moment without writes. To make one holds the writer up, so first leave little to copy.
+        // The log starts over only in a moment without writes. Waiting for one holds the writer up, so first leave little to copy.
         db.Run($"pragma wal_checkpoint(passive); pragma wal_checkpoint(restart)");
     }
 }

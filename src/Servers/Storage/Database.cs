@@ -29,7 +29,7 @@ sealed class Database : IDisposable
         Directory.CreateDirectory(folder);
         file = Path.Combine(folder, FileName);
         try { (writer, Id) = Open(whenNew); }
-        // One that is newer, locked or out of reach stays where it is.
+        // Only a damaged file is replaced. One that is newer, locked or out of reach stays where it is, and the start fails.
         catch (SqliteException damage) when (damage.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
         {
             string aside = SetAside();

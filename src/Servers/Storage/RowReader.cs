@@ -41,8 +41,7 @@ static class RowReader<T>
 
     static Part Column(Func<SqliteDataReader, int, object> read) => (row, ref column) =>
     {
-        int own = column;
-        column++;
+        int own = column++;
         return row.IsDBNull(own) ? null : read(row, own);
     };
 }

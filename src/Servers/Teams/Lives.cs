@@ -70,7 +70,7 @@ static class Lives
             id = request.Asker.ToString(), rId = request.Id, n = request.Name, i = request.Info,
         });
 
-    /// <summary>Replaces the asker's last one, which a clock that was ahead may have left to open again.</summary>
+    /// <summary>Opens a request in place of the asker's last one, which a clock that was ahead may have left to open again.</summary>
     public static void Open(Sql db, long team, long asker, long now) => db.Run($"""
         delete from life_requests where player = {asker};
         insert into life_requests (id, player, team, time, closes)

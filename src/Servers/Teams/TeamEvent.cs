@@ -17,7 +17,7 @@ static class TeamEvent
         Players.Update(call, call.Body.Name("n"), call.Body.OptionalNumber("a"));
         var team = Teams.Own(call);
         if (CycleOf(call.Db, team.Id) is not { } cycle || call.Now >= cycle.PauseEnds) cycle = Start(call, team);
-        // Who joins in the pause has won nothing.
+        // Who joins in the pause has won nothing, so their prize counts as claimed.
         call.Db.Run($"""
             insert or ignore into event_scores (player, team, reached, time, claimed)
             values ({call.Sender}, {team.Id}, {call.Db.NextInOrder()}, {call.Now}, {call.Now >= cycle.Ends})
@@ -30,7 +30,7 @@ static class TeamEvent
         long points = call.Points;
         var cycle = Joined(call);
         if (call.Now >= cycle.Ends) throw new Refusal(Status.Limit, "The cycle has ended");
-        // Who joined in a pause that only a wrong clock saw can still win their prize.
+        // Who joined while a wrong clock showed the pause has no points and a claimed prize. With their first points they can win it again.
         call.Db.Run($"""
             update event_scores set score = score + {points}, claimed = claimed and score > 0, reached = {call.Db.NextInOrder()}, time = {call.Now}
             where player = {call.Sender}

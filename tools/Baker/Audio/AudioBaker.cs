@@ -7,12 +7,12 @@ public static class AudioBaker
 
     public static void Bake(string contentFolder, string outputFolder)
     {
-        string? scores = Path.Combine(contentFolder, "audio");
-        string? sounds = Path.Combine(outputFolder, "audio");
+        string scores = Path.Combine(contentFolder, "audio");
+        string sounds = Path.Combine(outputFolder, "audio");
         if (!Directory.Exists(scores)) return;
         Directory.CreateDirectory(sounds);
 
-        // Beside the sounds stands what each was made from, so that only what has changed is played again
+        // A list beside the sounds records what each was made from, so that only what has changed is played again
         string ledger = Path.Combine(sounds, "baked.txt");
         var before = File.Exists(ledger) ? File.ReadAllLines(ledger).ToHashSet() : [];
         string players = Path.Combine(scores, Orchestra);

@@ -25,8 +25,8 @@ sealed class Chord
         Pitch.Raise(root, lowest) + steps[(number - 1) % steps.Length] + 12 * ((number - 1) / steps.Length);
 
     /// <summary>
-    /// Four strings' worth, lying close together so that one chord slides into the next.
-    /// The bass has the root, so the rich chords leave it to him, and sound clear for it.
+    /// The chord as four notes for the strings, close together so that one chord slides into the next.
+    /// The bass plays the root, so chords of more than three notes leave it out here and sound clearer.
     /// </summary>
     public IEnumerable<int> Strings(int lowest)
     {

@@ -5,7 +5,7 @@ sealed class Player(Score score, int take)
 {
     const double Tail = 4, Strum = 0.013;
 
-    readonly Random random = new(take); // the same hands each time the content is baked
+    readonly Random random = new(take); // seeded, so that every bake plays the same
     readonly double beat = 60 / score.Tempo;
 
     public Wave Play()
@@ -28,7 +28,7 @@ sealed class Player(Score score, int take)
         double start = Seconds(note.Start);
         double length = Seconds(note.Start + note.Length) - start;
         double force = note.Force;
-        if (score.Loops) // nobody plays like a clock
+        if (score.Loops) // a little uneven, as people play
         {
             start += 0.008 * random.NextDouble();
             force *= 0.9 + 0.2 * random.NextDouble();

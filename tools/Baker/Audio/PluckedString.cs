@@ -1,12 +1,12 @@
 namespace Tavolix.Baker.Audio;
 
-/// <summary>A plucked string: one period of its swing goes round and round and loses its edge on the way.</summary>
+/// <summary>A plucked string: one period of its wave is repeated, and each time a little smoother.</summary>
 sealed class PluckedString(Settings settings) : Layer(settings)
 {
     readonly double place = settings.Take("place", 0.2);     // where along the string the finger plucks
     readonly double bright = settings.Take("bright", 2500);  // up to which frequency the finger excites it
-    readonly double loss = settings.Take("loss", 0.3);       // how fast the edge goes, up to 0.5
-    readonly double body = settings.Take("body", 200);       // where the wood and the air in it sound along
+    readonly double loss = settings.Take("loss", 0.3);       // how much each repetition smooths, up to 0.5
+    readonly double body = settings.Take("body", 200);       // the frequency at which the instrument's body sounds along
 
     protected override void Fill(Span<float> sound, double frequency, double loudness, Random random)
     {
@@ -41,7 +41,7 @@ sealed class PluckedString(Settings settings) : Layer(settings)
 
         double soften = 1 - Math.Exp(-Math.Tau * bright * loudness / Wave.Rate);
         var (first, second) = (0.0, 0.0);
-        for (int i = 0; i < 3 * swing.Length; i++) // three times round, so that the ends meet
+        for (int i = 0; i < 3 * swing.Length; i++) // smooths the period three times over and keeps the last, so that its end meets its beginning
         {
             first += (swing[i % swing.Length] - first) * soften;
             second += (first - second) * soften;

@@ -30,7 +30,7 @@ static class Room
         }
     }
 
-    /// <summary>Breaks each click into many small ones, of which no echo stands out.</summary>
+    /// <summary>Breaks each click into many small ones, so that no single echo of it stands out.</summary>
     static float[] Scattered(float[] sound, int length)
     {
         var result = new float[sound.Length];

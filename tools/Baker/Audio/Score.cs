@@ -77,7 +77,6 @@ sealed class Score
                     Loudness = settings.Take("loudness", Loudness);
                     Room = settings.Take("room", Room);
                     Ring = settings.Take("ring", Ring);
-                    return this;
                 });
                 break;
         }

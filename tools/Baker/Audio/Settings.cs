@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tavolix.Baker.Audio;
 
-/// <summary>Pairs of a name and a number or a pitch, as they stand in a score. A name that nobody asks for is a slip of the pen and fails.</summary>
+/// <summary>Pairs of a name and a number or a pitch, as they stand in a score. A name that nobody asks for is a typing error and fails.</summary>
 sealed class Settings
 {
     readonly Dictionary<string, double> values = [];
@@ -19,6 +19,12 @@ sealed class Settings
         var result = read(settings);
         return settings.values.Count == 0 ? result : throw new FormatException($"'{settings.values.Keys.First()}' is no setting here");
     }
+
+    public static void Read(string[] words, Action<Settings> read) => Read(words, settings =>
+    {
+        read(settings);
+        return settings;
+    });
 
     public double Take(string name, double otherwise) => values.Remove(name, out double value) ? value : otherwise;
 

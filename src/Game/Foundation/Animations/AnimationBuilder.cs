@@ -37,7 +37,7 @@ public readonly struct AnimationBuilder : IDisposable
     public AnimationBuilder WithLoop(int loops) { Buffer.Loops = loops; return this; }
     public AnimationBuilder WithOnComplete(Action onComplete) { Buffer.OnComplete = onComplete; return this; }
     public AnimationBuilder WithOnCancel(Action onCancel) { Buffer.OnCancel = onCancel; return this; }
-    /// <summary>Who moves it on, in place of the game's own time.</summary>
+    /// <summary>Sets what moves the animation on, in place of the game's own time.</summary>
     public AnimationBuilder WithScheduler(IAnimationScheduler scheduler) { Buffer.Scheduler = scheduler; return this; }
 
     /// <summary>Runs when that frame is left or skipped; one call a frame.</summary>
@@ -71,7 +71,7 @@ public readonly struct AnimationBuilder : IDisposable
     {
         if (buffer?.Version != version) return;
         buffer.Reset();
-        // A version never comes round again to one that an old builder holds.
+        // Once its versions are used up, a buffer is not used again: counting anew would match what an old builder still holds.
         if (buffer.Version < ushort.MaxValue) (spare ??= new()).Push(buffer);
     }
 }

@@ -39,10 +39,10 @@ public readonly record struct AnimationHandle(AnimationRunner? Runner, int Index
     public bool IsPlaying() => Status == AnimationStatus.Playing;
     public bool IsActive() => Status is AnimationStatus.Scheduled or AnimationStatus.Playing;
 
-    /// <summary>It goes in the next step, and its cancel call runs.</summary>
+    /// <summary>Cancels the animation: the next step removes it and runs its cancel call.</summary>
     public bool TryCancel() => TrySet(AnimationStatus.Canceled);
 
-    /// <summary>It ends in the next step, and its end call runs.</summary>
+    /// <summary>Completes the animation: the next step ends it and runs its end call.</summary>
     public bool TryComplete() => TrySet(AnimationStatus.Completed);
 
     public void Cancel() => TryCancel();

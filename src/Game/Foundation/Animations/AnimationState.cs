@@ -27,7 +27,7 @@ public struct AnimationState
 
     readonly float LoopSeconds => (SpriteCount - 1) / FrameRate;
 
-    /// <summary>The last frame comes as the loop ends; a step ends at most one.</summary>
+    /// <summary>The last frame is shown when the loop ends. One step ends at most one loop.</summary>
     internal void Update(float time)
     {
         if (Status == AnimationStatus.Scheduled) Status = AnimationStatus.Playing;

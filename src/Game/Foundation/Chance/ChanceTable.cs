@@ -48,7 +48,7 @@ public sealed class ChanceTable<T>
 
     public void ClearTable() => table.Clear();
 
-    /// <summary>Entries that can never be drawn go with it.</summary>
+    /// <summary>Also removes all entries that can never be drawn.</summary>
     public void RemoveItem(T item) => table.RemoveAll(entry => entry.Is(item) || entry.chance < 1);
 
     public void CopyTable(ChanceTable<T> otherTbl)

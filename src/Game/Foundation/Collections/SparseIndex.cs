@@ -30,7 +30,8 @@ public abstract class SparseIndex(int capacity)
     {
         if (!ContainsSparseIndex(sparseIndex)) return false;
         Count--;
-        int place = sparse[sparseIndex], last = Count;
+        int last = Count;
+        int place = sparse[sparseIndex];
         int moved = dense[last];
         (dense[place], dense[last]) = (moved, sparseIndex);
         (sparse[moved], sparse[sparseIndex]) = (place, last);

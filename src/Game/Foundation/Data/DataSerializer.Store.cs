@@ -58,7 +58,7 @@ public static partial class DataSerializer
         catch (JsonException) { return null; }
     }
 
-    // Damage to the salt still decrypts. All it changes is a letter of the first member's name, whose value is then passed over.
+    // A text whose salt is damaged still decrypts, but with a wrong letter in the first member's name, so that reading skips its value.
     static bool BeginsSoundly(string stored, object data) =>
         Decrypt(stored).Split('"', 3) is [_, var name, _] && FieldJson.Write(data).Contains($"\"{name}\":", StringComparison.Ordinal);
 }

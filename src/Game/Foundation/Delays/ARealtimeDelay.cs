@@ -38,7 +38,7 @@ public sealed class ARealtimeAwaiter(List<ARealtimeAwaiter> pending, float time,
     public ARealtimeAwaiter OnUpdate(Action action) { updateAction = action; return this; }
     public ARealtimeAwaiter OnComplete(Action action) { completeAction = action; return this; }
 
-    /// <summary>Starts that much later, and takes that long from there.</summary>
+    /// <summary>Moves the start back by this time, and sets the end to the same time after it. The first duration no longer counts.</summary>
     public ARealtimeAwaiter SetDelay(float time)
     {
         StartTime = StartTime.AddSeconds(time);
@@ -46,7 +46,7 @@ public sealed class ARealtimeAwaiter(List<ARealtimeAwaiter> pending, float time,
         return this;
     }
 
-    /// <summary>Takes it back; nothing is called.</summary>
+    /// <summary>Cancels the pending call.</summary>
     public ARealtimeAwaiter Kill()
     {
         pending.Remove(this);

@@ -5,7 +5,7 @@ public static class AEnumerableExtension
     /// <summary>A shuffled copy.</summary>
     public static IEnumerable<T> Shuffle<T>(this IEnumerable<T> enumerable) => Shuffled(enumerable, RandomSource.Shared);
 
-    /// <summary>The same off the game's thread, which alone may use the shared source.</summary>
+    /// <summary>A shuffled copy, for other threads than the game's: only that one may use the shared random source.</summary>
     public static IEnumerable<T> ShuffleInSubThread<T>(this IEnumerable<T> enumerable) => Shuffled(enumerable, new RandomSource());
 
     static List<T> Shuffled<T>(IEnumerable<T> enumerable, RandomSource random)

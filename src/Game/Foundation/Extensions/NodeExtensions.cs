@@ -53,7 +53,7 @@ public static class ARectTransformExtension
 
 public static class ARuntimeExtension
 {
-    /// <summary>What was pressed on the interface belongs to it until the release, wherever the finger goes.</summary>
+    /// <summary>A press that began on the interface counts as over it until the release, wherever the finger goes.</summary>
     public static bool IsPointerOverUIObject()
     {
         var pointer = World.Current.Pointer;

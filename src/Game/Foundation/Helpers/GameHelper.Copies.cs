@@ -7,7 +7,7 @@ public static partial class GameHelper
     /// <summary>A deep copy by way of its stored fields, as of a configuration that is then changed.</summary>
     public static T CloneScriptableObject<T>(T original) where T : class => DeepClone(original);
 
-    /// <summary>What two members share, the copy has twice.</summary>
+    /// <summary>An object that two members share becomes two objects in the copy.</summary>
     public static T DeepClone<T>(T obj) where T : notnull => FieldJson.Read<T>(FieldJson.Write(obj))!;
 
     /// <summary>Gives a node the same component with the same settings; one that it has already takes them over.</summary>
@@ -21,7 +21,7 @@ public static partial class GameHelper
     public static T AddComponent<T>(this Node go, T toAdd) where T : Component =>
         GetCopyOf((T)go.Add((Component)Activator.CreateInstance(toAdd.GetType())!), toAdd)!;
 
-    /// <summary>Takes over what others may set. What a component keeps to itself stays its own: it may hold on to its node.</summary>
+    /// <summary>Copies public fields and settable properties. Private state stays, since it may refer to the component's own node.</summary>
     public static T? GetCopyOf<T>(this T comp, T other) where T : Component
     {
         var type = comp.GetType();

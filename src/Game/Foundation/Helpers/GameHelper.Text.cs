@@ -24,7 +24,7 @@ public static partial class GameHelper
     public static string FormatDDHH(int hours) => $"{hours / 24}d {hours % 24}h";
     public static string FormatHHMM(int min) => $"{min / 60}H {min % 60}M";
 
-    /// <summary>Without what is zero.</summary>
+    /// <summary>Leaves out hours or minutes that are zero.</summary>
     public static string FormatHHMM2(int min) =>
         min < 60 ? $"{min:##}M" : min % 60 == 0 ? $"{min / 60:##}H" : $"{min / 60:##}H {min % 60:##}M";
 

@@ -11,14 +11,14 @@ public static partial class Helper
     public static Node GetRandomTransform(List<Node> transforms) => transforms.GetRandomElement();
     public static void ShuffleList<T>(List<T> array) => GameHelper.Shuffle(array);
 
-    /// <summary>Fewer where the list has fewer.</summary>
+    /// <summary>Returns fewer elements when the list has fewer.</summary>
     public static List<T> GetRandomListWithUniqueElements<T>(List<T> list, int numberOfElements) =>
         [.. list.GetRandomElements(Math.Min(numberOfElements, list.Count))];
 
     public static Vector3 GetRandomPoint(List<Node> transforms, float randomRange1, float randomRange2) =>
         transforms.GetRandomElement().Position + new Vector3(Random.Range(randomRange1, randomRange2), 0, Random.Range(randomRange1, randomRange2));
 
-    /// <summary>On the ground; the height counts twice.</summary>
+    /// <summary>Moves x and z by random distances, and doubles the height.</summary>
     public static Vector3 GetRandomVector(Vector3 origin, float minRange, float maxRange) =>
         new(origin.X + Random.Range(minRange, maxRange), origin.Y + origin.Y, origin.Z + Random.Range(minRange, maxRange));
     public static Vector3 GetRandomVector(Vector3 origin, float maxRange) => GetRandomVector(origin, 0, maxRange);
@@ -40,6 +40,6 @@ public static partial class Helper
 
     public static void AddElements<T>(List<T> list, IEnumerable<T> elements) => list.AddRange(elements);
 
-    /// <summary>That index included.</summary>
+    /// <summary>The elements up to this index, itself included.</summary>
     public static List<T> GetNewListFromListWithEndIndex<T>(List<T> list, int index) => [.. list.Take(index + 1)];
 }

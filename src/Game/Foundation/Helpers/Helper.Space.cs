@@ -34,7 +34,7 @@ public static partial class Helper
 
     public static void SetRotationFromTwoTransforms(Node self, Node from, Node to) => self.Rotation = LookRotation(from.Position - to.Position);
 
-    /// <summary>Rolls it about the way it faces, which stays.</summary>
+    /// <summary>Sets the roll about the direction in which the object faces. The direction stays.</summary>
     public static void SetEulerAnglesZAxis(Node self, float z) => self.Rotation =
         LookRotation(Vector3.Transform(Vector3.UnitZ, self.Rotation)) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(z));
 
@@ -50,7 +50,7 @@ public static partial class Helper
         for (int i = 0; i < objectTransforms.Count; i++) objectTransforms[i].Rotation = quaternions[i];
     }
 
-    /// <summary>Takes each point it uses out of the list.</summary>
+    /// <summary>Removes each point that it uses from the list.</summary>
     public static void SetObjectRandomPositions(List<Node> objects, List<Node> points, float height)
     {
         foreach (var obj in objects)
@@ -61,7 +61,7 @@ public static partial class Helper
         }
     }
 
-    /// <summary>Turns the z axis that way, upright.</summary>
+    /// <summary>The rotation without roll that points the z axis in this direction.</summary>
     static Quaternion LookRotation(Vector3 direction) => direction == Vector3.Zero
         ? Quaternion.Identity
         : Quaternion.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z),

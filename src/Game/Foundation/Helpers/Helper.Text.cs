@@ -21,7 +21,7 @@ public static partial class Helper
         return new(Channel(0), Channel(2), Channel(4), digits.Length == 8 ? Channel(6) : alpha);
     }
 
-    /// <summary>From 0 to 255 each; green stands last.</summary>
+    /// <summary>The vector holds red, blue and green, in this order, from 0 to 255 each.</summary>
     public static SKColor RGBToFloat(Vector3 rgb) => new((byte)rgb.X, (byte)rgb.Z, (byte)rgb.Y);
 
     /// <summary>Does nothing.</summary>
@@ -41,7 +41,7 @@ public static partial class Helper
     public static bool IsDaysBetweenDate(DateTime date01, DateTime date02, int days) => date02 - date01 > TimeSpan.FromDays(days);
     public static string GetMinutesAndSecondTimeFormat(TimeSpan timeSpan) => $"{timeSpan.Minutes}:{timeSpan.Seconds:00}";
     public static string ConvertTime(float time) => TimeSpan.FromSeconds(time).ToString(@"hh\h\:mm\m\:ss\s");
-    /// <summary>The span does not count.</summary>
+    /// <summary>Formats the seconds; the span is not read.</summary>
     public static string ConvertTime(TimeSpan timeSpan, float time) => ConvertTime(time);
 
     public static string[] SplitString(string input, string splitter) => input.Split(splitter);
@@ -54,7 +54,7 @@ public static partial class Helper
     /// <summary>"Infinite Life" for <c>InfiniteLife</c>.</summary>
     public static string ConvertPascalCaseEnumToString<T>(T enumValue) where T : struct, Enum => WordBreak.Replace(enumValue.ToString(), "$1 $2");
 
-    /// <summary>"1.234.567"; nothing for zero.</summary>
+    /// <summary>"1.234.567"; an empty text for zero.</summary>
     public static string GetCurrencyFormat<T>(T value) where T : struct, IConvertible =>
         value.ToDouble(CultureInfo.InvariantCulture).ToString("#,###", currency);
 

@@ -15,7 +15,7 @@ public abstract class FloatModifierWithRegisteredSource(float initValue, Action?
         Action? onFinished = null, Action<float>? onUpdate = null, CancellationToken end = default) =>
         IETween(source, Sources.GetValueOrDefault(source.Id, 1), to, valueCurve, duration, onFinished, onUpdate, end);
 
-    /// <summary>The curve itself is the contribution.</summary>
+    /// <summary>Takes the curve's own values as the source's contribution.</summary>
     public Task IETween(Node source, Func<float, float> valueCurve, float duration,
         Action? onFinished = null, Action<float>? onUpdate = null, CancellationToken end = default) =>
         IETween(source, 0, 1, valueCurve, duration, onFinished, onUpdate, end);

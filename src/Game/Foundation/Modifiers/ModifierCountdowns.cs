@@ -1,6 +1,6 @@
 namespace Tavolix.Foundation;
 
-/// <summary>Takes contributions away again after a while. Adding a source anew starts its time anew; all ends with the context.</summary>
+/// <summary>Removes contributions after a while. Adding a source again restarts its countdown; all end when the context is destroyed.</summary>
 public abstract class ModifierCountdown(Component context, Action<int> removeModifier)
 {
     readonly Dictionary<int, CancellationTokenSource> countdowns = [];

@@ -11,7 +11,7 @@ public partial struct BigNumber
         return Text(shown.coefficient) + Abbreviations.FormExponent(shown.exponent);
     }
 
-    /// <summary>The one format it knows shows the sign always.</summary>
+    /// <summary>Knows one format, which always shows the sign. Any other is ignored.</summary>
     public readonly string ToString(string? format, IFormatProvider? formatProvider) =>
         format != "+#;-#;+0" ? ToString()
         : this > ZERO ? "+" + ToString()

@@ -26,7 +26,7 @@ public sealed class LazyLoadAsset<T>(string? assetReference) where T : Component
         else if (Template.Find(AssetReference) is var found && CanHold(found.Type)) Asset = found;
         else Log.Error($"Failed to get component {typeof(T)} from loaded asset: {AssetReference}");
 
-        // What a bare node holds shows only when it is built.
+        // A template that is declared to build a node may hold the component: that shows only when it is built.
         static bool CanHold(Type? built) => built is null || built == typeof(Node) || built.IsAssignableTo(typeof(T));
     }
 

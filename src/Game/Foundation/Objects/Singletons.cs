@@ -36,7 +36,7 @@ static class TheOne<T> where T : Component, new()
             var world = World.Current;
             if (world.IsQuitting) return null!;
             instance.Value = world.Find<T>();
-            // The new component looks for itself while it is being created, and is kept.
+            // The new component asks for this property while it is being created. World.Find then returns that component, so no second one is made.
             return instance.Value ??= new Node($"{typeof(T).FullName} (Singleton)", world.Scene).Add<T>();
         }
     }

@@ -34,7 +34,7 @@ public sealed class MiniPool<T> where T : Component
         return Activate(copy);
     }
 
-    /// <summary>Leaves alone what is idle already.</summary>
+    /// <summary>Does nothing to a copy that is idle already.</summary>
     public void Despawn(T obj)
     {
         if (obj.Node.IsActive) Park(obj);
@@ -54,7 +54,7 @@ public sealed class MiniPool<T> where T : Component
         {
             action?.Invoke(listActives[0]);
             if (listActives is not [var first, ..]) return;
-            Park(first);   // also one that somebody has hidden, which would else stay on the list for ever
+            Park(first);   // also a copy that somebody has hidden: Despawn would skip it, and this loop would never end
         }
     }
 

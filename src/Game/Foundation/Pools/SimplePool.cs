@@ -33,7 +33,8 @@ public static class SimplePool
         public Node Create(Node? parent)
         {
             var copy = template.Create(parent);
-            copy.Name = $"{template.Name} ({++lastId})";
+            lastId++;
+            copy.Name = $"{template.Name} ({lastId})";
             pools.Owners.Add(copy.Id, this);
             return copy;
         }

@@ -30,11 +30,17 @@ public sealed class ReactiveValue<T>
     }
 
     /// <summary>
-    /// Tells a new subscriber the value at once, then every differing one. Loading a save fills in the value alone, and the
-    /// first look at it makes this a new object: subscribe after loading.
+    /// Tells a new subscriber the value at once, then every differing one. Loading a save sets the stored value alone, and the next
+    /// read of this property makes a new object, without the earlier subscribers: subscribe after loading.
     /// </summary>
-    public ReactiveProperty<T> ReactiveProperty =>
-        EqualityComparer<T>.Default.Equals(property.Value, m_Value) ? property : property = new ReactiveProperty<T>(m_Value);
+    public ReactiveProperty<T> ReactiveProperty
+    {
+        get
+        {
+            if (!EqualityComparer<T>.Default.Equals(property.Value, m_Value)) property = new ReactiveProperty<T>(m_Value);
+            return property;
+        }
+    }
 
     /// <summary>An editor's hook; it does nothing.</summary>
     public void OnValueChange() { }

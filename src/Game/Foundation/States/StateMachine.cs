@@ -55,7 +55,7 @@ public sealed class StateMachineRunner : Singleton<StateMachineRunner>
     public static void Register(StateMachine machine)
     {
         stateMachines.Value.Add(machine);
-        _ = Instance;   // the first machine brings the runner about
+        _ = Instance;   // creates the runner for the first machine
     }
 
     public static void Unregister(StateMachine machine) => stateMachines.Value.Remove(machine);

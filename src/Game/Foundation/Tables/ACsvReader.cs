@@ -5,7 +5,7 @@ public static class ACsvReader
 {
     static readonly string[] lineBreaks = ["\r\n", "\n\r", "\n", "\r"];
 
-    /// <summary>For a text from a file: there, a line without a first cell does not count.</summary>
+    /// <summary>Reads the text of a file. Lines whose first cell is empty are skipped.</summary>
     public static List<Dictionary<string, string>> Read(string? data) => Read(data, line => line[0] != ',');
 
     public static List<Dictionary<string, string>> ReadDataFromString(string? data) => Read(data, _ => true);
