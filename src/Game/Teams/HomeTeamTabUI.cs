@@ -18,7 +18,7 @@ public sealed class HomeTeamTabUI : SingletonComponent<HomeTeamTabUI>
     public required Node lockObj { get; init; }
     /// <summary>Stands until the server has said whether the player has a team.</summary>
     public required Node WaitingObj { get; init; }
-    /// <summary>Takes its place when that answer is overdue.</summary>
+    /// <summary>Takes the place of <see cref="WaitingObj"/> when that answer is overdue.</summary>
     public required Node OfflineObj { get; init; }
     public required TeamTabUI listTeamsObj { get; init; }
     public required TeamSearchUI Search { get; init; }

@@ -1,6 +1,6 @@
 namespace Tavolix.Teams;
 
-/// <summary>The Team page of the home screen. What stands on it looks after itself.</summary>
+/// <summary>The Team page of the home screen. <see cref="HomeTeamTabUI"/> decides what stands on it.</summary>
 public sealed class ModalTeam : Modal
 {
     const int Title = 1102;

@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Tavolix.GameBackendModule;
 
-/// <summary>Turns whatever came back into one of the two envelopes.</summary>
+/// <summary>Reads the backend's replies, as an <see cref="ApiResponse{T}"/> or an <see cref="ErrorResponse"/>.</summary>
 static class ReplyReader
 {
     static readonly JsonSerializerOptions byField = new() { IncludeFields = true };
 
-    /// <summary>A body with the key "success" is an envelope, and its verdict stands. Any other body is taken for the bare record.</summary>
+    /// <summary>A body with the key "success" is a whole response. Any other body is taken for its data alone.</summary>
     public static ApiResponse<T> Read<T>(HttpReply reply)
     {
         var envelope = new ApiResponse<T>();

@@ -17,7 +17,7 @@ public static class SimpleJsonSerializer
         string text => json.Text(text),
         bool flag => json.Append(flag ? "true" : "false"),
         int or long or float or double or decimal => json.Append(CultureInfo.InvariantCulture, $"{value}"),
-        // The values in a reply's map, when it is sent back.
+        // A map that came with a reply holds these, and may be sent back.
         JsonElement element => json.Append(element.GetRawText()),
         IDictionary map => json.Members(ByText(map)),
         IEnumerable items => json.List('[', items.Cast<object?>(), item => json.Value(item), ']'),

@@ -8,8 +8,8 @@ public static class CloudActions
     static UserDataManager Cloud => UserDataManager.Instance;
 
     /// <summary>
-    /// The player asks for this very state to be kept, so it also replaces a copy that is known to have got further, or is damaged, or
-    /// seems newer only because a clock was ahead.
+    /// Uploads the save. The player asks for this very state to be kept, so it also replaces a copy that is known to have got further,
+    /// or is damaged, or seems newer only because a clock was ahead.
     /// </summary>
     public static Task AsyncSaveData() => Run(static async () =>
     {

@@ -7,7 +7,7 @@ namespace Tavolix.Backend;
 public sealed class CombinedUserData
 {
     const string UserKey = "userdata", ResourceKey = "resourcedata", ProfileKey = "profiledata", EffectNameKey = "effectnamedata";
-    /// <summary>A little further on, a version no longer fits 64 bits.</summary>
+    /// <summary>An upload's version is the level followed by 14 digits of time: a little above this level, it no longer fits 64 bits.</summary>
     const int LastLevel = 90_000;
 
     bool isDamaged;
@@ -76,7 +76,7 @@ public sealed class CombinedUserData
             ProfileDataSave.Instance.CopyProfileData(Profile));
     }
 
-    // A mended copy, since a reader refuses what needs mending.
+    // Writes a mended copy, since Read refuses a section that needs mending.
     static JsonNode Write<T>(T section) where T : SharedDataSave<T>, new()
     {
         var copy = section.FromJson(section.ToJson());

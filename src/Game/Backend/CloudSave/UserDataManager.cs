@@ -4,7 +4,7 @@ using Tavolix.GameBackendModule;
 
 namespace Tavolix.Backend;
 
-/// <summary>Damaged is the copy on the server, unsound the save on this device.</summary>
+/// <summary>How an action on the cloud save ended. Damaged is said of the server's copy, unsound of this device's save.</summary>
 public enum CloudOutcome { Unreachable, Saved, NewerInCloud, NoCopy, Damaged, Unsound, Same, Different }
 
 /// <summary>Uploads, downloads, applies and deletes the copy of the save on the server. It starts nothing itself, and settles no conflict.</summary>
@@ -132,7 +132,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     /// <summary>Replaces the device's save by a document: all of it, or nothing.</summary>
     public async Task<bool> LoadDataFromJson(string? json)
     {
-        // Read anew: the device's sections take over the lists of the copy.
+        // Read anew, since the device's sections take over the lists that they are given, and the downloaded copy has to keep its own.
         var document = new CombinedUserData(json);
         if (document.IsWhole) await document.ReplaceDeviceSave();
         else Log.Error("LoadDataFromJson: The document is empty or damaged; the device's save stays as it is");

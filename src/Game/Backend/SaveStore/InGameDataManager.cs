@@ -20,7 +20,7 @@ public sealed class InGameDataManager : DDOLSingleton<InGameDataManager>
 
     public void LoadData()
     {
-        // The flag is written together with the sections: where they stand without it, it was lost.
+        // The version is written together with the sections. Where there are sections and no version, the version was lost.
         var preferences = Node.World.Preferences;
         if (preferences.GetInt(VersionKey, preferences.Has(nameof(UserProfileDataSave)) ? InPreferences : 0) == InPreferences)
         {
@@ -28,7 +28,7 @@ public sealed class InGameDataManager : DDOLSingleton<InGameDataManager>
             return;
         }
         InGameData.LoadDataFromFile();
-        // Runs after the sections, since what comes last is served first: a run that ends too early reads the files again.
+        // Added before the sections are, so it runs after them: a run that ends too early reads the files again.
         EventManager.AddEventNextFrame(() => preferences.SetInt(VersionKey, InPreferences));
         InGameData.SaveAllData();
     }

@@ -8,7 +8,7 @@ static class MadeUpName
         ["Smoky", "Spicy", "Crispy", "Sunny", "Zesty", "Toasty", "Sweet", "Salty", "Juicy", "Hungry", "Merry", "Golden"];
     static readonly string[] guests = ["Otter", "Panda", "Fox", "Badger", "Duck", "Rabbit", "Shrimp", "Tiger", "Koala", "Moose", "Gecko", "Puffin"];
 
-    // Not the game's own source: a seeded run must deal the same boards whether or not a name was drawn.
+    // Not from the game's own random source: a seeded run must deal the same boards whether or not a name was drawn.
     public static string Next() => $"{Any(tastes)}{Any(guests)}{Random.Shared.Next(10, 100)}";
 
     static string Any(string[] words) => words[Random.Shared.Next(words.Length)];

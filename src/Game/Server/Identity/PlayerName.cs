@@ -7,7 +7,7 @@ public static class PlayerName
 
     public static bool IsAllowed(string name) => name.Length is >= Shortest and <= Longest && !name.Any(char.IsControl);
 
-    /// <summary>The beginning of too long a name, and a sign that makes it too long again: it is only to be looked at.</summary>
+    /// <summary>Shortens a name that is too long. The "…" at its end still makes it longer than allowed: it is only to be shown.</summary>
     public static string Cut(string name) =>
         name.Length <= Longest ? name : $"{name[..(char.IsHighSurrogate(name[Longest - 1]) ? Longest + 1 : Longest)]}…";
 }

@@ -34,7 +34,7 @@ public sealed partial class UserProfileManager
                 ServerLogger.Log($"User Save Data: {reply}");
                 Profile.isSyncServerData = true;
                 Profile.versionSave = Math.Max(Profile.versionSave, copy.vrs);
-                // Anybody can have written it.
+                // Anybody can have written the copy, so its name is checked.
                 if (ServerJson.Read<UserProfileSaveServer>(copy.d) is { name: var name } && PlayerName.IsAllowed(name)) Profile.UserName.Value = name;
                 Profile.SaveData();
                 onLoadSuccess?.Invoke();

@@ -43,7 +43,7 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
         await Wait.FrameEnd(Life);
         await Wait.Until(() => HasPlatformIdentity, Life);
         if (!HasPlayerId) WelcomeNewPlayer();
-        // Nobody waits for this answer. It is first in the queue, so it comes before any answer to an id that it makes void.
+        // Nobody waits for this answer. It comes first in the queue, so before the answers to requests with an outdated id.
         Server.SendGetHealth(OrvexServerProjectApi.Request(CheckDatabase, onError: null));
         GetSaveData();
     }

@@ -20,7 +20,7 @@ public sealed partial class LeaderBoardManager
     public bool isLoadingData { get; private set; }
     public bool isMonthlyLoadingData { get; private set; }
 
-    /// <summary>The player's, from the first page that named one; -1 before.</summary>
+    /// <summary>The player's rank, from the first page that named one; -1 before.</summary>
     public int GlobalRank => globalLeaderboard.Rank;
     /// <inheritdoc cref="GlobalRank"/>
     public int CountryRank => countryLeaderboard.Rank;
@@ -84,11 +84,12 @@ public sealed partial class LeaderBoardManager
                 });
                 return;
             }
-            board.Rows = [.. page.arr.Select((row, i) => row.ToRow(i + 1))];
+            List<LeaderboardUserData> rows = [.. page.arr.Select((row, i) => row.ToRow(i + 1))];
+            board.Rows = rows;
             if (board.Rank < 0) board.Rank = page.rk;
-            ServerLogger.Log($"{Tag} {board.Name} leaderboard updated. User rank: {board.Rank}, Total users: {board.Rows.Count}");
-            tell(board.Rows);
-            OnLeaderboardUpdated?.Invoke(board.Rows);
+            ServerLogger.Log($"{Tag} {board.Name} leaderboard updated. User rank: {board.Rank}, Total users: {rows.Count}");
+            tell(rows);
+            OnLeaderboardUpdated?.Invoke(rows);
         }
     }
 

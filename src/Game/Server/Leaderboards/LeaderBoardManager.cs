@@ -64,7 +64,7 @@ public sealed partial class LeaderBoardManager : SingletonComponent<LeaderBoardM
     }
 
     /// <summary>Sends the player's level as their score. A push that is refused here changes nothing and tells nobody.</summary>
-    /// <param name="skipCheckCheat">Sends whatever the last push was, and so frees a player whom the checks keep refusing.</param>
+    /// <param name="skipCheckCheat">Does not compare with the last push, and so frees a player whom the checks keep refusing.</param>
     public void SendUserProfile(bool skipCheckCheat)
     {
         var record = leaderBoardSaveModel;
@@ -104,7 +104,7 @@ public sealed partial class LeaderBoardManager : SingletonComponent<LeaderBoardM
             return true;
         }
         double seconds = (Time.DeviceNow - last).TotalSeconds;
-        // A push that is still to come was dated by a clock that was ahead.
+        // A last push that lies in the future was dated by a clock that was ahead, and does not count.
         bool isTooSoon = seconds is >= 0 and < SecondsBetweenPushes;
         if (isTooSoon) ServerLogger.LogWarning($"Too frequent updates: {seconds} seconds since last update");
         return isTooSoon;

@@ -47,7 +47,7 @@ public sealed class HomeUICtrl : Component
         else Toast.Show(NoConnection, "no-connection");
     }
 
-    // A second call may have been before the cover, which comes with the end of the frame.
+    // The player may have tapped twice before the cover came, at the end of the frame. Then the mailbox is open already.
     void ShowMailbox()
     {
         if (PopupInboxCtrl.Instance is { } open) open.UpdateUIData();

@@ -57,7 +57,7 @@ public sealed class InboxItemUICtrl : SlotBase<OrvexInboxModel>
         if (slotData is not { read: false } mail) return;
         InboxManager.Ins.ReadInboxToServer(mail, () =>
         {
-            // A second call may have been before the cover.
+            // The player may have tapped twice before the cover came. Then the mail is open already.
             if (PopupInboxCtrl.Instance is not null && PopupInboxDetailCtrl.Instance is null)
                 PopupManager.Ins.CreateInstance<PopupInboxDetailCtrl>()?.Open(mail);
         }, onError: null);

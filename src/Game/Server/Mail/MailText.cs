@@ -9,7 +9,7 @@ public static partial class MailText
     const int PreviewLength = 100;
     static readonly long latestMoment = DateTimeOffset.MaxValue.AddDays(-1).ToUnixTimeMilliseconds();
 
-    /// <summary>For a label that reads tags: an empty pair of its own keeps each other tag from being read.</summary>
+    /// <summary>For a label that reads tags: an empty pair of tags within each tag that is not allowed keeps that one from being read.</summary>
     public static string Markup(string content) => OtherBracket.Replace(content, "<<i></i>");
 
     /// <summary>The beginning of a text, without colours and sizes, for a literal label.</summary>

@@ -34,11 +34,13 @@ public sealed class PopupInboxDetailCtrl : ServerPopup
 
     public void ClaimItems()
     {
-        if (!mail.clm) Inbox.ClaimInboxToServer(mail, () =>
+        if (!mail.clm) Inbox.ClaimInboxToServer(mail, OnClaimed, Close);
+
+        void OnClaimed()
         {
             mail.clm = true;
             btnClaimItem.Node.IsActive = false;
-        }, Close);
+        }
     }
 
     public void DeleteInbox() => Inbox.DeleteInboxToServer(mail, Close, Close);

@@ -40,14 +40,18 @@ public sealed class OrvexServerApi : ServerClient<OrvexServerApi, WebRequest>
 
     protected override bool IsAwaited(WebRequest request) => request.showLoading;
 
-    // Nothing may fall over a level.
+    // A level must not be covered, so what the player waited for ends when one begins.
     protected override bool IsGivenUp(WebRequest request) => IsAwaited(request) && Shell.GameManager.Instance.InGame;
 
     /// <summary>One cover lies over all that the player waits for, from the frame in which they ask.</summary>
     protected override void OnFrameEnd()
     {
         base.OnFrameEnd();
-        if (IsPlayerWaiting && cover.IsMissing()) (cover = PopupManager.Ins.CreateInstance<PopupLoadingCtrl>())?.Open();
+        if (IsPlayerWaiting && cover.IsMissing())
+        {
+            cover = PopupManager.Ins.CreateInstance<PopupLoadingCtrl>();
+            cover?.Open();
+        }
         else if (!IsPlayerWaiting && !cover.IsMissing()) cover.Close();
     }
 

@@ -56,7 +56,7 @@ public abstract class ServerClient<TSelf, TRequest> : Utils.Singleton<TSelf>
         isPumping = true;
     }
 
-    /// <summary>Whether the player does nothing else meanwhile. Their ten seconds begin with the request, not when its turn comes.</summary>
+    /// <summary>Whether the player can do nothing but wait for it. Its time limit then begins at once, not when its turn comes.</summary>
     protected virtual bool IsAwaited(TRequest request) => false;
     /// <summary>Whether it ends at once, even if its reply is there.</summary>
     protected virtual bool IsGivenUp(TRequest request) => false;

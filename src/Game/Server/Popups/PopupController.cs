@@ -131,8 +131,10 @@ public sealed class PopupController : Component
             bgAlpha.Node.IsActive = isOpen;
         }
         if (content is null) return;
+        // Read before the content is switched on or off, which may move it.
+        var home = Rest;
         content.IsActive = isOpen;
-        content.LocalPosition = Rest;
+        content.LocalPosition = home;
         Scale(isOpen ? 1 : Tiny);
     }
 }

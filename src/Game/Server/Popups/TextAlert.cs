@@ -17,7 +17,11 @@ public sealed class TextAlert : Utils.Singleton<TextAlert>
         if (!showPopup) Toast.Show(messAlertText, seconds: FloatSeconds);
         else
         {
-            if (popupAlert is null) (popupAlert = PopupManager.Ins.CreateInstance<PopupAlert>())!.Open();
+            if (popupAlert is null)
+            {
+                popupAlert = PopupManager.Ins.CreateInstance<PopupAlert>();
+                popupAlert!.Open();
+            }
             popupAlert!.lblAlert.Text = messAlertText;
         }
     });

@@ -29,8 +29,7 @@ public sealed class SafeArea : Component
     {
         var screen = Node.World.Screen;
         var safe = screen.SafeArea;
-        int width = screen.Width;
-        int height = screen.Height;
+        int width = screen.Width, height = screen.Height;
         if ((safe, width, height) == applied) return;
         applied = (safe, width, height);
         // The screen counts from its top, anchors from the bottom.

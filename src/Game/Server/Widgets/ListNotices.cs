@@ -3,7 +3,7 @@ namespace Tavolix.Server;
 /// <summary>What stands in for a list's rows: a cover while they load, and a notice when there are none or no answer came.</summary>
 public sealed record ListNotices(BusyCover loadingPanel, Node emptyStatePanel, Node failurePanel)
 {
-    /// <summary>Put it in after the rows.</summary>
+    /// <summary>Has to be built after the rows, which it covers.</summary>
     public static ListNotices Build(Place well, int emptyText, int failureText)
     {
         var (empty, failure) = (RowKit.Notice(well, "panda", "thinking", emptyText), RowKit.Notice(well, "panda", "sad", failureText));

@@ -26,7 +26,7 @@ static class RowKit
         return rows;
     }
 
-    /// <summary>Somebody with a few words, in place of what is not there. Hidden at first; the words are its <c>Label()</c>.</summary>
+    /// <summary>A character who says why nothing else is shown here. Hidden at first; the words are its <c>Label()</c>.</summary>
     public static Group Notice(Place parent, string figure, string mood, int textId, params object[] values)
     {
         var notice = Kit.Area(parent, 0, 0).Named("Notice").Hidden();

@@ -44,7 +44,7 @@ public sealed class UserNameEffect : Component
         Profile.EffectNameID.ReactiveProperty.Skip(1).Subscribe(SetIdCurrentUser).RegisterTo(Life);
     }
 
-    // Hiding has cleared them.
+    // Hiding the name has cleared its particles.
     protected override void OnEnabled() => particles?.Play();
 
     /// <summary>Draws nothing, and stays as set: a row that is used again for somebody else has to clear it.</summary>

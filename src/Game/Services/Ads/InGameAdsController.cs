@@ -30,7 +30,7 @@ public sealed partial class InGameAdsController : Singleton<InGameAdsController>
     static bool IsCheat => GameManager.BuildType == BuildType.Cheat;
     static UserProfileDataSave Profile => UserProfileDataSave.Instance;
 
-    // The loading chain may come late or never, so the purchase and the gates hold from here on.
+    // The launch does both again, but maybe late or never. The purchase of no-ads and the limits have to hold from here on.
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -52,7 +52,7 @@ public sealed class DeepLinkProcessor : SingletonComponent<DeepLinkProcessor>
         manager.TriggerEvent(eventId);
     }
 
-    /// <summary>A key's first value holds, and a plus sign stays one.</summary>
+    /// <summary>Reads the values of a link. Of a key that comes twice the first value counts, and a plus sign stays a plus sign.</summary>
     public static Dictionary<string, string> ParseQuery(string query)
     {
         Dictionary<string, string> values = [];

@@ -32,7 +32,7 @@ public static partial class RemoteValues
         }
     }
 
-    /// <summary>Of a list of values that take turns from Monday to Monday, this week's. Any other value stays as it is.</summary>
+    /// <summary>Picks this week's value from a list whose values take turns each Monday. Any other value stays as it is.</summary>
     public static string OfTheWeek(string json, DateTime today)
     {
         if (!json.StartsWith('{') || !json.Contains($"\"{ByWeek}\"")) return json;

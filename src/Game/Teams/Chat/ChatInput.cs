@@ -56,7 +56,7 @@ public sealed partial class ChatInput : Component
     void TrySend(int blank)
     {
         var teams = TeamManager.Ins;
-        string? text = inputChat.Text.Trim();
+        string text = inputChat.Text.Trim();
         if (teams.isSendingChat) return;
         if (SecondsToWait > 0) TeamAlert.Show(PleaseWait, SecondsToWait);
         else if (text == "") TeamAlert.Show(blank);

@@ -123,11 +123,9 @@ public sealed class TeamChatUI : Component
     /// <summary>Until a first page has come, the empty list says why.</summary>
     void EndLoading()
     {
-        if (!IsDestroyed)
-        {
-            loadingIndicator.IsBusy = false;
-            Offline.Node.IsActive = isFirstLoad;
-        }
+        if (IsDestroyed) return;
+        loadingIndicator.IsBusy = false;
+        Offline.Node.IsActive = isFirstLoad;
     }
 
     // A page that does not come is asked for again after a while.
@@ -147,7 +145,8 @@ public sealed class TeamChatUI : Component
         if (!isLoadingMore && log.LeavesGap(page)) Forget();
         // Somebody has come or gone, so the header's count is out of date.
         if (!isLoadingMore && page.arr.Exists(line => line.ty != ChatMessage.Said && !log.Holds(line))) Teams.FetchClanDetail(0, null, null);
-        bool wasAtEnd = Rows.RowAt(Rows.Items.Count - 1) is not null, hasNew = log.Add(page) > 0;
+        bool wasAtEnd = Rows.RowAt(Rows.Items.Count - 1) is not null;
+        bool hasNew = log.Add(page) > 0;
         if (log.UpdateRequests(page.arrH) || hasNew) Rows.Show(log.Entries, keepPlace: true);
 
         if (isLoadingMore || isFirstLoad)
@@ -159,7 +158,7 @@ public sealed class TeamChatUI : Component
         {
             if (hasNew && (isFirstLoad || wasAtEnd || showsOwnNext || Rows.Scroll.VerticalPosition <= NearBottom)) Rows.ScrollToEnd();
             isFirstLoad = false;
-            showsOwnNext = showsOwnNext && !hasNew;
+            if (hasNew) showsOwnNext = false;
         }
         Nothing.Node.IsActive = log.Entries.Count == 0;
         Request.UpdateRequestUI(page.nA);

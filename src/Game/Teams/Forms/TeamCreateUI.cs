@@ -45,8 +45,8 @@ public sealed class TeamCreateUI : TeamForm
 
     void CreateTeam()
     {
-        string? name = inputTeamName.Text;
-        string? description = inputDescription.Text;
+        string name = inputTeamName.Text;
+        string description = inputDescription.Text;
         int price = Price;
         if (!TeamManager.Ins.CheckUsername()) return;
         if (!Purse.IsEnoughResourceValue(CurrencyType.Money, price)) ScreenHomeContext.Events.ShowModalShop?.Invoke();

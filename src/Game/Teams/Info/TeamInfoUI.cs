@@ -6,12 +6,12 @@ public sealed partial class TeamInfoUI : Component
     const int Edit = 1015, Join = 1017, Leave = 4440;
     const float FadeSeconds = 0.25f;
 
-    /// <summary>The team that the player asked for. Details of others, such as their own, pass by.</summary>
+    /// <summary>The team that the player asked for. Details of other teams, such as the player's own, are not shown.</summary>
     long wantedId;
     ClanDetailData? currentClanDetail;
 
     public required Node teamInfoObj { get; init; }
-    /// <summary>Stands in its place when the team could not be fetched.</summary>
+    /// <summary>Stands in place of <see cref="teamInfoObj"/> when the team could not be fetched.</summary>
     public required Node FailedObj { get; init; }
     public required TeamCard Card { get; init; }
     public required RowList<(ClanMemberData Member, int Rank)> Members { get; init; }

@@ -18,7 +18,7 @@ public sealed record TeamRows(Shape Well, RowList<ClanData> Rows, ListNotices No
     }
 
     /// <summary>Covers the list while a request is out, and explains afterwards if it is empty.</summary>
-    /// <param name="request">Sends it with the given callback, and says whether it went.</param>
+    /// <param name="request">Sends the request with the given callback, and says whether it was sent.</param>
     public void Load(Func<Action<bool>, bool> request) => Notices.loadingPanel.IsBusy |= request(isAnswered =>
     {
         if (!Well.IsDestroyed) Notices.End(isAnswered, Rows.Items.Count > 0);

@@ -37,11 +37,12 @@ public sealed class HelpCellUI : EnteringRow<TeamHelpData>
     public void Collapse(Action done)
     {
         btnChoose!.IsInteractable = false;
-        Tween.Run(1f, 0f, CollapseSeconds, share =>
+        Tween.Run(1f, 0f, CollapseSeconds, Shrink, Ease.InOutSine, owner: this, unscaled: true, onDone: Node.Destroy + done);
+
+        void Shrink(float share)
         {
             Node.Rect.Height = Height * share;
             Face.LocalScale = new(share);
-        }, Ease.InOutSine, owner: this,
-            unscaled: true, onDone: Node.Destroy + done);
+        }
     }
 }

@@ -6,12 +6,12 @@ static class TeamAlert
     public const int Unreadable = 314, NoConnection = 1427, CheckConnection = 1032;
     const int SystemError = 1442, ExplainedWithin = 12;
 
-    /// <summary>In the panel, which waits to be closed.</summary>
+    /// <summary>Shows a message in a panel that the player closes.</summary>
     public static void Show(int textId, params object[] values) => Show(Kit.Text(textId, values));
 
     public static void Show(string text) => TextAlert.Ins.PushAlert(text, showPopup: true);
 
-    /// <summary>In passing.</summary>
+    /// <summary>Shows a message as a toast.</summary>
     public static void Float(int textId) => TextAlert.Ins.PushAlert(Kit.Text(textId), showPopup: false);
 
     /// <summary>Says why founding, joining or disbanding did not work.</summary>

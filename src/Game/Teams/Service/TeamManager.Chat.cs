@@ -62,7 +62,7 @@ public sealed partial class TeamManager
         Send<object>(null, new HelpApiRequest("hl", Id, requestId, Info), "sending help", callback,
             reply => IsAccepted(reply) && Count(() => Profile.HelpSend++));
 
-    /// <summary>Adds no life by itself.</summary>
+    /// <summary>Takes a given life off the server's list. The caller adds it to the player's lives.</summary>
     public bool ClaimHelp(string requestId, Action<bool> callback)
     {
         bool wasUnanswered = UnansweredClaims.Exists(IsIt);

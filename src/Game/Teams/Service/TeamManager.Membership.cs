@@ -7,7 +7,7 @@ public sealed partial class TeamManager
         OnlyLeader = 1433, HandedOver = 1434, NoSuchMember = 1435, LeadsAlready = 1436, DeleteRefused = 1441, HandOverRefused = 4402;
     const string FoundingCountry = "US", CreateOrLeave = "cc lc";
 
-    /// <param name="callback">True comes with the new team, and only with it.</param>
+    /// <param name="callback">Gets true and the new team, or false and none.</param>
     public bool CreateClan(string clanName, string description, int avatarId, int size, int level, Action<bool, ClanData?> callback)
     {
         ClanData? team = null;

@@ -58,8 +58,8 @@ public sealed class HomeTeamTreasureUI : Component
     void UpdateUI()
     {
         bool isOpen = TeamManager.IsUnlocked && Treasure.IsFeatureUnlocked(GameManager.Instance.Level), isActive = Treasure.IsTeamTreasureActive();
-        shownTime = Treasure.teamTreasureData.tillEndMs;
-        long left = shownTime.Value;
+        long left = Treasure.teamTreasureData.tillEndMs;
+        shownTime = left;
         lockObj.IsActive = !TeamManager.IsUnlocked;
         timeObj.Node.IsActive = TeamManager.IsUnlocked;
         lblLock.Text = Kit.LevelName(TeamManager.requiredLevel);

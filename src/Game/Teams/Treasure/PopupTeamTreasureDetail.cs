@@ -20,7 +20,7 @@ public sealed partial class PopupTeamTreasureDetail : Component
         CountDown().Forget();
     }
 
-    // Not sooner, or the end popup would open beneath this one.
+    // Not in OnCreated, or the end popup would open beneath this one.
     protected override void OnFirstRun() => UpdateUI(Data);
 
     protected override void OnDestroyed() => TeamTreasureManager.Instance?.OnTeamTreasureDataChanged -= UpdateUI;

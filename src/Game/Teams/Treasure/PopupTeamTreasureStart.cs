@@ -31,7 +31,7 @@ public sealed class PopupTeamTreasureStart : Component
         TeamTreasureManager.Instance?.OnJoinTeamTreasure -= OnJoined;
     }
 
-    /// <summary>Also when it turns out meanwhile that the player is in no team any more.</summary>
+    /// <summary>Invites to the hunt, or to find a team. Called again with each team detail, since the player may have lost theirs.</summary>
     void ShowInvitation(ClanDetailData? changed)
     {
         descriptionText.Text = Kit.Text(HasTeam ? WithTeam : WithoutTeam);

@@ -2,13 +2,13 @@ namespace Tavolix.Teams;
 
 /// <summary>
 /// The client of Rura Roruvezu, the team's treasure hunt: won levels bring points, the team's sum opens chests, and the best three
-/// get a prize. The state is kept in memory and fetched anew after each launch. A command is dropped while its like is on its way.
+/// get a prize. The state is kept in memory and fetched anew after each launch. A command is dropped while the same one is on its way.
 /// </summary>
 public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureManager>
 {
     /// <summary>Points of their own that a player needs to take from a chest, and to get a rank prize.</summary>
     public const int PointsForChest = 20, PointsForPrize = 10;
-    /// <summary>More than any cycle lasts, in milliseconds. A reply's longer times would be too long to be written.</summary>
+    /// <summary>More than any cycle lasts, in milliseconds. Longer times in a reply are cut to it: no countdown could show them.</summary>
     const long LongestWait = 30 * TimeSpan.MillisecondsPerDay;
     /// <summary>The cycle whose rank prize was asked for and has not been granted yet.</summary>
     const string PendingClaimKey = "team_treasure_pending_claim";
@@ -135,7 +135,7 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
         if (own.sc >= PointsForPrize && League?.PrizeFor(own.rank) is [_, ..] prize) Grant(prize);
     }
 
-    // When the save's sections are stored, so that it reaches the disk in one write with the prize.
+    // Waits until the save's sections are stored, so that it reaches the disk in one write with the prize.
     void ForgetPendingClaim() => EventManager.AddEventNextFrame(() => Node.World.Preferences.Delete(PendingClaimKey));
 
     void TakeRank(TeamTreasureApiData reply)

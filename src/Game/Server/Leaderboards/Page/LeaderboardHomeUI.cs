@@ -73,7 +73,7 @@ public sealed class LeaderboardHomeUI : SingletonComponent<LeaderboardHomeUI>
     public void UpdateTimer()
     {
         nextStep = Time.Now + 1;
-        // The time left jumps back up to a week, and a step can miss its last second: so the end of the step before counts.
+        // Between two steps the time left can jump back up to a week. So this looks at the end that the step before has noted.
         var now = Time.Device.GetUtcNow();
         bool isOver = now.AddSeconds(1) > weekEnd;
         weekEnd = now + WeeklyContestManager.GetTimeUntilNextSundayUTC7();

@@ -51,7 +51,7 @@ public sealed class LeaderboardTabUI : Component
         LeaderBoardManager.Instance?.OnCountryLeaderboardUpdated -= Show;
     }
 
-    // Not when it is enabled: the page's push of the level has to go out first.
+    // Loads here and not in OnEnabled, since the page has to send the player's level first.
     protected override void OnFrame()
     {
         if (lastUserLevel == UserProfileDataSave.Instance.Level) return;

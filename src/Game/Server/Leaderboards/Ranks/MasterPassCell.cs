@@ -66,7 +66,7 @@ sealed class MasterHeading : SlotBase<MasterMonth>
 {
     const int PreviousMonths = 1430;
 
-    /// <summary>Stands for it among the months.</summary>
+    /// <summary>The entry in the list of months that is shown as this line.</summary>
     public static readonly MasterMonth Mark = new(default, []);
 
     public static MasterHeading Build(Node parent)

@@ -57,7 +57,7 @@ public sealed class MasterTabUI : Component
         myMonthlyRankText.Text = Boards.monthlyRank > 0 ? Kit.Text(Ranked, Boards.monthlyRank) : Kit.Text(Unranked);
     }
 
-    // Its rows name it. One without rows is counted back by the servers' date: the device's month turns at another hour.
+    // The rows name their month. One without rows is counted back by the servers' date: the device's month turns at another hour.
     static MasterMonth Month(List<LeaderboardUserData> rows, int back)
     {
         bool isNamed = DateTime.TryParseExact(rows.FirstOrDefault()?.info, "yyyyMM", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day);

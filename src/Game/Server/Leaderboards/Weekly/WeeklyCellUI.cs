@@ -14,7 +14,7 @@ public sealed class WeeklyCellUI : SlotBase<WeeklyUserRank?>
     public required PlayerView Player { get; init; }
     public required Label lblScore { get; init; }
     public required Node highlightObj { get; init; }
-    /// <summary>What grows in: a podium's steps stand still.</summary>
+    /// <summary>The part that grows when the cell appears. On the podium that is the player without the step.</summary>
     public required Node Figure { get; init; }
     /// <summary>Missing in the list.</summary>
     public PodiumPlace? Place { get; init; }

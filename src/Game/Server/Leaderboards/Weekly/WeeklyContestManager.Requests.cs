@@ -102,7 +102,7 @@ public sealed partial class WeeklyContestManager
         OnJoinWeeklyContest?.Invoke(isJoined);
     }
 
-    /// <summary>Whoever joins has covered the screen: when nothing is on its way that could answer them, they have failed.</summary>
+    /// <summary>Reports a join as failed when no request is on its way that could answer it. The screen stays covered until then.</summary>
     void FailAwaitedJoin()
     {
         if (isJoinAwaited && !isLoadingData) TellJoined(false);

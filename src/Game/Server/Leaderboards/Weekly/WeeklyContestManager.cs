@@ -58,7 +58,7 @@ public sealed partial class WeeklyContestManager : SingletonComponent<WeeklyCont
     void StartAfresh()
     {
         saveDataModel = new();
-        SaveDataImmediate();   // in one write with the news of other servers
+        SaveDataImmediate();   // at once, to be stored in one write with the id of the new database
     }
 
     public void StartAutoRefresh()

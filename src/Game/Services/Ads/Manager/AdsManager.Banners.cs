@@ -123,10 +123,14 @@ public sealed partial class AdsManager
 
     void RunBannerTimers(float seconds)
     {
-        if (Setup.isAutoRefreshBannerByCode && isBannerShowing && (BannerCountTime += seconds) >= BannerRefreshSeconds)
+        if (Setup.isAutoRefreshBannerByCode && isBannerShowing)
         {
-            BannerCountTime = 0;
-            RequestBanner();
+            BannerCountTime += seconds;
+            if (BannerCountTime >= BannerRefreshSeconds)
+            {
+                BannerCountTime = 0;
+                RequestBanner();
+            }
         }
         if (isAutoCloseCollapsibleBanner && RunsOut(ref closeTimeCounterCollapsibleBanner, seconds))
         {
@@ -138,5 +142,10 @@ public sealed partial class AdsManager
         else RefreshCollapsibleBanner();
     }
 
-    static bool RunsOut(ref float counter, float seconds) => counter > 0 && (counter = Math.Max(0, counter - seconds)) == 0;
+    static bool RunsOut(ref float counter, float seconds)
+    {
+        if (counter <= 0) return false;
+        counter = Math.Max(0, counter - seconds);
+        return counter == 0;
+    }
 }

@@ -10,7 +10,7 @@ public sealed partial class AdsManager
     int maxRewardInterruptCount = 5;
     int rewardInterruptCountTime;
     bool isActiveInterruptReward = true;
-    /// <summary>Until then a bound controller has no listener to answer.</summary>
+    /// <summary>Whether the controller has its listener. Without one, it could not answer a request.</summary>
     bool isRewardedSetUp;
 
     bool GivesRewardsAway => IsRemoveAds && Setup.IsLinkToRemoveAds;

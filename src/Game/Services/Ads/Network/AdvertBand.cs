@@ -11,7 +11,7 @@ public sealed class AdvertBand : Singleton<AdvertBand>
     readonly List<BannerView> views = [];
     Node? band;
 
-    /// <summary>Also for a view that is there and has changed.</summary>
+    /// <summary>Shows the banner in the strip. Called again when the banner has changed.</summary>
     public void Add(BannerView view)
     {
         views.Remove(view);
