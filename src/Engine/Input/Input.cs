@@ -15,7 +15,10 @@ public enum Key
 /// </summary>
 public sealed class Input
 {
-    readonly Queue<(bool? Press, float X, float Y)> moves = new();
+    /// <summary>So many pixels a finger slips while it taps.</summary>
+    const float Jitter = 4;
+
+    readonly Queue<(bool? Press, Vector2 Place)> moves = new();
     readonly Queue<(Key? Key, string Text)> strokes = new();
     float comingWheel;
 
@@ -27,30 +30,34 @@ public sealed class Input
     public string Text { get; private set; } = "";
     public List<Key> Keys { get; } = [];
 
-    public void PointerMoved(float x, float y) => moves.Enqueue((null, x, y));
-    public void PointerPressed(float x, float y) => moves.Enqueue((true, x, y));
-    public void PointerReleased(float x, float y) => moves.Enqueue((false, x, y));
+    public void PointerMoved(float x, float y) => moves.Enqueue((null, new Vector2(x, y)));
+    public void PointerPressed(float x, float y) => moves.Enqueue((true, new Vector2(x, y)));
+    public void PointerReleased(float x, float y) => moves.Enqueue((false, new Vector2(x, y)));
     public void WheelTurned(float steps) => comingWheel += steps;
     public void KeyPressed(Key key) => strokes.Enqueue((key, ""));
     public void TextTyped(string text) => strokes.Enqueue((null, text));
 
     /// <summary>
-    /// Takes over what was reported since the last frame. A press and a release that came together are spread over two
-    /// frames, so that nobody misses a quick tap.
+    /// Takes over what was reported since the last frame. A press and a release count where they were made, and each has a
+    /// frame of its own: what came after them waits for the next.
     /// </summary>
     internal void BeginFrame(IScreen screen)
     {
-        (WasPressed, WasReleased) = (false, false);
-        while (moves.TryPeek(out var next))
+        WasPressed = false;
+        WasReleased = false;
+        var before = Position;
+        while (!WasPressed && !WasReleased && moves.TryPeek(out var next))
         {
+            Position = new Vector2(next.Place.X, screen.Height - next.Place.Y);
             if (next.Press is { } press && press != IsHeld)
             {
-                if (WasPressed || WasReleased) break;
+                // A quick finger is first seen where it went, and lets go in the next frame. So nobody misses its way.
+                if (!press && Vector2.Distance(before, Position) > Jitter) break;
                 IsHeld = press;
-                (WasPressed, WasReleased) = (press, !press);
+                WasPressed = press;
+                WasReleased = !press;
             }
             moves.Dequeue();
-            Position = new Vector2(next.X, screen.Height - next.Y);
         }
 
         (Wheel, comingWheel, Text) = (comingWheel, 0, "");

@@ -24,6 +24,21 @@ public class TabBarTests
         Assert.False(run.Game.InGame);
     }
 
+    [Theory]
+    [InlineData(400, 500, 200, 500, Team)]
+    [InlineData(100, 500, 300, 500, Leaderboard)]
+    [InlineData(380, 770, 170, 770, Team)]          // begun and ended on Play, which is not clicked
+    public void A_swipe_between_two_frames_counts_too(int x, int y, int toX, int toY, int page)
+    {
+        using var run = At(8);
+        run.World.Input.PointerPressed(x, y);
+        run.World.Input.PointerMoved((x + toX) / 2, (y + toY) / 2);
+        run.World.Input.PointerReleased(toX, toY);
+        run.Hand.Seconds(1);
+        AssertRestsOn(page);
+        Assert.False(run.Game.InGame);
+    }
+
     [Fact]
     public void A_drag_through_a_text_field_selects_and_turns_no_page()
     {

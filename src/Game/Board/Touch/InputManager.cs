@@ -137,14 +137,16 @@ public sealed partial class InputManager : Singleton<InputManager>
 
     void OnMouseCallback()
     {
-        if (IsMouseOverUI() || CurrentSkewerSelect is not { } skewer) return;
-        CurrentMousePosition = Pointer.Position;
+        if (CurrentSkewerSelect is not { } skewer) return;
+        // A quick finger may be over the interface when it is first seen away from the skewer.
         if (!IsDragging && PickGrillSlot is not null && CurrentGrillSlotSelect == PickGrillSlot
-            && Vector2.Distance(StartMousePosition, CurrentMousePosition) > Slip)
+            && Vector2.Distance(StartMousePosition, Pointer.Position) > Slip)
         {
             (IsDragging, heldAt) = (true, skewer.GetCurrentPosition());
             skewer.OnBeginDrag(CurrentGrillSlotSelect);
         }
+        if (IsMouseOverUI()) return;
+        CurrentMousePosition = Pointer.Position;
         if (IsDragging) FollowPointer(skewer);
     }
 
