@@ -79,7 +79,7 @@ public sealed partial class World : IDisposable
     {
         Enter();
         FrameCount++;
-        Input.BeginFrame(Screen);                   // 1 pointer and keys of this frame
+        Input.BeginFrame(Screen, seconds);          // 1 pointer and keys of this frame
         Pointer.Run();
         Unscaled.Advance(seconds);                  // 2 clocks
         Scaled.Advance(seconds * TimeScale);

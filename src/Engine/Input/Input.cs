@@ -18,21 +18,41 @@ public sealed class Input
     /// <summary>So many pixels a finger slips while it taps.</summary>
     const float Jitter = 4;
 
-    readonly Queue<(bool? Press, Vector2 Place)> moves = new();
+    readonly Queue<(bool? Press, Vector2 Place, Vector2 Speed)> moves = new();
     readonly Queue<(Key? Key, string Text)> strokes = new();
+    readonly FingerSpeed finger = new();
     float comingWheel;
 
     public Vector2 Position { get; private set; }
     public bool IsHeld { get; private set; }
     public bool WasPressed { get; private set; }
     public bool WasReleased { get; private set; }
+    /// <summary>How fast the finger moved as it let go, in pixels a second.</summary>
+    public Vector2 ReleaseSpeed { get; private set; }
     public float Wheel { get; private set; }
     public string Text { get; private set; } = "";
     public List<Key> Keys { get; } = [];
 
-    public void PointerMoved(float x, float y) => moves.Enqueue((null, new Vector2(x, y)));
-    public void PointerPressed(float x, float y) => moves.Enqueue((true, new Vector2(x, y)));
-    public void PointerReleased(float x, float y) => moves.Enqueue((false, new Vector2(x, y)));
+    public void PointerMoved(float x, float y)
+    {
+        finger.Place = new Vector2(x, y);
+        moves.Enqueue((null, finger.Place, Vector2.Zero));
+    }
+
+    public void PointerPressed(float x, float y)
+    {
+        finger.Place = new Vector2(x, y);
+        finger.Press();
+        moves.Enqueue((true, finger.Place, Vector2.Zero));
+    }
+
+    public void PointerReleased(float x, float y)
+    {
+        finger.Place = new Vector2(x, y);
+        var speed = finger.Release();
+        moves.Enqueue((false, finger.Place, speed));
+    }
+
     public void WheelTurned(float steps) => comingWheel += steps;
     public void KeyPressed(Key key) => strokes.Enqueue((key, ""));
     public void TextTyped(string text) => strokes.Enqueue((null, text));
@@ -41,8 +61,10 @@ public sealed class Input
     /// Takes over what was reported since the last frame. A press and a release count where they were made, and each has a
     /// frame of its own: what came after them waits for the next.
     /// </summary>
-    internal void BeginFrame(IScreen screen)
+    /// <param name="seconds">How long the last frame took.</param>
+    internal void BeginFrame(IScreen screen, double seconds)
     {
+        finger.BeginFrame(seconds);
         WasPressed = false;
         WasReleased = false;
         var before = Position;
@@ -56,6 +78,7 @@ public sealed class Input
                 IsHeld = press;
                 WasPressed = press;
                 WasReleased = !press;
+                ReleaseSpeed = next.Speed * new Vector2(1, -1);
             }
             moves.Dequeue();
         }

@@ -9,6 +9,8 @@ public sealed class PointerEvent
     public Vector2 Position { get; internal set; }
     public Vector2 Pressed { get; internal set; }
     public Vector2 Moved { get; internal set; }
+    /// <summary>Pixels a second at which the finger let go; known at the end of a drag.</summary>
+    public Vector2 Speed { get; internal set; }
     /// <summary>Steps the wheel was turned, up is positive.</summary>
     public float Wheel { get; internal set; }
     public Vector3 World => Engine.World.Current.Camera.ScreenToWorld(Position);

@@ -60,7 +60,8 @@ public sealed partial class PointerRouter(World world)
         if (drag is null) return;
         if (!press.IsDragging)
         {
-            if ((press.Position - press.Pressed).Length() < Slip * world.Camera.PixelsPerCanvasUnit) return;
+            float slip = Slip * world.Camera.PixelsPerCanvasUnit, way = (press.Position - press.Pressed).Length();
+            if (way < slip) return;
             press.IsDragging = true;
             // What was pressed inside of something that now moves is let go.
             if (drag != click)
@@ -68,13 +69,17 @@ public sealed partial class PointerRouter(World world)
                 press.MayClick = false;
                 LiftFinger();
             }
+            // It begins where the finger passed the slip, however far it has come since the last frame.
+            press.Position = Vector2.Lerp(press.Pressed, press.Position, slip / way);
             Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDragBegin(press));
+            press.Position = world.Input.Position;
         }
         Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDrag(press));
     }
 
     void Release(Node? target)
     {
+        press.Speed = world.Input.ReleaseSpeed;
         LiftFinger();
         if (press.MayClick && click is not null && click == Ear<IPointerClick>(target))
             Tell<IPointerClick>(click, static (ear, press) => ear.OnPointerClick(press));

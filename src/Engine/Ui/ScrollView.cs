@@ -8,7 +8,15 @@ namespace Tavolix.Engine;
 /// </summary>
 public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
 {
-    const float GlideLeftAfterSecond = 0.135f, SlowestGlide = 10, SpringSpeed = 14, WheelStep = 180, WheelSpeed = 16;
+    /// <summary>The share of the finger's speed that a flicked list takes over.</summary>
+    const float Swing = 0.7f;
+    /// <summary>How fast a glide slows down: after half a second 37 % of its speed are left.</summary>
+    const float Friction = 2;
+    /// <summary>How long a glide runs on past its end before it springs back.</summary>
+    const float OverrunSeconds = 1 / 120f;
+    /// <summary>In units a second. A glide that becomes slower ends.</summary>
+    const float SlowestGlide = 10;
+    const float SpringSpeed = 14, WheelStep = 180, WheelSpeed = 16;
 
     Vector2 speed, dragStart, scrollStart;
     float wheelWay;
@@ -96,22 +104,26 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     void IPointerDrag.OnDragBegin(PointerEvent pointer)
     {
         isDragged = true;
-        (dragStart, scrollStart) = (InView(pointer), Scroll);
+        (dragStart, scrollStart) = (InView(pointer.Position), Scroll);
         DragBegan?.Invoke();
     }
 
     void IPointerDrag.OnDrag(PointerEvent pointer)
     {
         if (!isDragged) return;
-        var way = InView(pointer) - dragStart;
+        var way = InView(pointer.Position) - dragStart;
         var wanted = scrollStart + new Vector2(-way.X, way.Y) * Freedom;
         var inside = Vector2.Clamp(wanted, Vector2.Zero, Hidden);
-        var before = Scroll;
         Scroll = Elastic ? inside + Stretch(wanted - inside) : inside;
-        if (Time.UnscaledDelta > 0) speed = Vector2.Lerp(speed, (Scroll - before) / Time.UnscaledDelta, 0.5f);
     }
 
-    void IPointerDrag.OnDragEnd(PointerEvent pointer) => EndDrag();
+    void IPointerDrag.OnDragEnd(PointerEvent pointer)
+    {
+        if (!isDragged) return;
+        var way = InView(pointer.Position + pointer.Speed) - InView(pointer.Position);
+        speed = Swing * new Vector2(-way.X, way.Y) * Freedom;
+        EndDrag();
+    }
 
     void IPointerWheel.OnWheel(PointerEvent pointer)
     {
@@ -129,22 +141,18 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
 
     protected override void OnFrame()
     {
+        if (isDragged) return;
         float seconds = Time.UnscaledDelta;
-        if (isDragged)
-        {
-            // A finger that rests takes the swing out.
-            speed *= MathF.Pow(0.001f, seconds);
-            return;
-        }
         if (wheelWay != 0) TurnOn(seconds);
         var at = Scroll;
-        var inside = Vector2.Clamp(at, Vector2.Zero, Hidden);
+        var hidden = Hidden;
+        var inside = Vector2.Clamp(at, Vector2.Zero, hidden);
         if (at == inside && speed == Vector2.Zero) return;
 
-        var next = new Vector2(Go(at.X, inside.X, ref speed.X), Go(at.Y, inside.Y, ref speed.Y));
-        Scroll = Elastic ? next : Vector2.Clamp(next, Vector2.Zero, Hidden);
+        var next = new Vector2(Go(at.X, inside.X, hidden.X, ref speed.X), Go(at.Y, inside.Y, hidden.Y, ref speed.Y));
+        Scroll = Elastic ? next : Vector2.Clamp(next, Vector2.Zero, hidden);
 
-        float Go(float at, float inside, ref float speed)
+        float Go(float at, float inside, float hidden, ref float speed)
         {
             if (at != inside)
             {
@@ -152,9 +160,14 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
                 float left = (at - inside) * MathF.Exp(-SpringSpeed * seconds);
                 return MathF.Abs(left) < 0.5f ? inside : inside + left;
             }
-            speed = Inertia ? speed * MathF.Pow(GlideLeftAfterSecond, seconds) : 0;
-            if (MathF.Abs(speed) < SlowestGlide) speed = 0;
-            return at + speed * seconds;
+            if (!Inertia || MathF.Abs(speed) < SlowestGlide) speed = 0;
+            float before = speed;
+            speed *= MathF.Exp(-Friction * seconds);
+            // Neither this way nor the overrun depends on the frame's length.
+            float next = at + (before - speed) / Friction, end = Math.Clamp(next, 0, hidden);
+            if (next == end) return next;
+            speed = 0;
+            return end + before * OverrunSeconds;
         }
     }
 
@@ -210,9 +223,9 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
         static float Pull(float way, float size) => size <= 0 ? 0 : MathF.Sign(way) * (1 - 1 / (MathF.Abs(way) * 0.55f / size + 1)) * size / 2;
     }
 
-    Vector2 InView(PointerEvent pointer)
+    Vector2 InView(Vector2 pixels)
     {
-        var local = Node.ToLocal(pointer.World);
+        var local = Node.ToLocal(World.Current.Camera.ScreenToWorld(pixels));
         return new(local.X, local.Y);
     }
 

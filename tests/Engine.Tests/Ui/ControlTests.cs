@@ -38,11 +38,11 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(-500, scroll.Content.LocalPosition.Y);
 
         test.Run.Press(270, 480);
-        Move(270, 470);                                            // a drag begins where the finger has slipped to
-        Move(270, 420);
+        Move(270, 473);                                            // a drag begins where the finger has slipped to
+        Move(270, 423);
         Assert.Equal(-400, scroll.Content.LocalPosition.Y, 0.1);   // 50 pixels up are 100 units
         Assert.Equal(0.9f, scroll.VerticalPosition, 0.01);
-        test.Run.Release(270, 420);
+        test.Run.Release(270, 423);
         Assert.Equal((0, 1, 1), (clicks, begins, ends));
         float let = scroll.VerticalPosition;
         test.Run.Seconds(3);
