@@ -9,7 +9,9 @@ public static partial class Kit
     public static Puppet Host(Place parent, string figure, string clip, float scale = 1)
     {
         var host = Area(parent, 0, 0).Named("Host").Add<Puppet>();
-        (host.Figure, host.Node.LocalScale, host.BlocksPointer) = (figure, new(scale), false);
+        host.Figure = figure;
+        host.Node.LocalScale = new(scale);
+        host.BlocksPointer = false;
         host.Play(clip, loop: true);
         return host;
     }

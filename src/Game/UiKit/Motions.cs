@@ -9,7 +9,8 @@ public static class Motions
     /// <summary>Shows a piece by growing it, with a small overshoot.</summary>
     public static TweenHandle PopIn(this Node node, float seconds, float from = 0)
     {
-        (node.IsActive, node.LocalScale) = (true, new(from));
+        node.IsActive = true;
+        node.LocalScale = new(from);
         return node.ScaleTo(1, seconds, Ease.OutBack);
     }
 

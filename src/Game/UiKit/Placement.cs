@@ -95,7 +95,8 @@ public static class Placement
     static T Put<T>(this T it, float anchorX, float anchorY, float x, float y) where T : IAlive
     {
         var rect = it.Rect();
-        var (size, anchor) = (rect.Size, new Vector2(anchorX, anchorY));
+        var size = rect.Size;
+        var anchor = new Vector2(anchorX, anchorY);
         rect.AnchorMin = rect.AnchorMax = anchor;
         rect.Size = size;
         rect.Offset = new Vector2(x, y) + size * (rect.Pivot - anchor);

@@ -16,7 +16,11 @@ public sealed class Rays : Graphic
     readonly SKPaint paint = new() { IsAntialias = true };
     SKPath path = null!;
 
-    public Rays() => (Color, BlocksPointer) = (new(0x26FFF3C9), false);
+    public Rays()
+    {
+        Color = new(0x26FFF3C9);
+        BlocksPointer = false;
+    }
 
     protected override void OnCreated()
     {

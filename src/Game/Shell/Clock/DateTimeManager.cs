@@ -40,14 +40,18 @@ public static class DateTimeManager
     public static void SyncWithServer(DateTime serverTime)
     {
         if (IsSynced) return;
-        (Now.ServerTimeAtSync, Now.LocalTimeAtSync, Now.IsSynced) = (serverTime, SecondsRunning, true);
+        Now.ServerTimeAtSync = serverTime;
+        Now.LocalTimeAtSync = SecondsRunning;
+        Now.IsSynced = true;
         CalculateOfflineTime();
     }
 
     public static void SyncWithLocal(DateTime localTime)
     {
         if (IsSynced) return;
-        (Now.ServerTimeAtSync, Now.LocalTimeAtSync, Now.IsLocalSynced) = (localTime, SecondsRunning, true);
+        Now.ServerTimeAtSync = localTime;
+        Now.LocalTimeAtSync = SecondsRunning;
+        Now.IsLocalSynced = true;
     }
 
     /// <summary>Takes the time that came with a reply of the servers.</summary>

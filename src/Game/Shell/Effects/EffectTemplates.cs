@@ -80,12 +80,14 @@ static class EffectTemplates
     {
         var effect = new Node("RodudiVodu").Add<RodudiVoduVisualEffect>();
         var icon = effect.Add<Sprite>();
-        (icon.Picture, icon.SortingOrder) = (World.Current.Assets.Picture("icons/event-rodudi-vodu"), Order);
+        icon.Picture = World.Current.Assets.Picture("icons/event-rodudi-vodu");
+        icon.SortingOrder = Order;
         effect.MainGraphicRenderer = [icon];
         var text = new Node("Text", effect.Node) { LocalPosition = new Vector3(0.8f, 0, 0), LocalScale = new Vector3(0.01f) };
         text.Rect.Size = new Vector2(160, 80);
         effect.TextRenderer = text.Add<Label>();
-        (effect.TextRenderer.Text, effect.TextRenderer.SortingOrder) = ("+1", Order);
+        effect.TextRenderer.Text = "+1";
+        effect.TextRenderer.SortingOrder = Order;
         effect.TextRenderer.Style = new TextStyle { Size = 60, Outline = new SKColor(0x4a, 0x1f, 0x12) };
         effect.AlphaCurve = Curve.Of((0, 0), (0.3f, 1), (1, 1));
         effect.ScaleCurve = Curve.Of((0, 0), (0.2f, 1.15f), (0.35f, 1), (1, 1));
@@ -121,7 +123,8 @@ static class EffectTemplates
         effect.Animator = [.. layers.Select(style =>
         {
             var particles = effect.Add<Particles>();
-            (particles.Style, particles.SortingOrder) = (style, Order);
+            particles.Style = style;
+            particles.SortingOrder = Order;
             return particles;
         })];
         return effect;

@@ -73,7 +73,11 @@ public sealed class RodudiVoduVisualEffect : PooledVisualEffect<RodudiVoduVisual
         Node.Position = Vector3.Lerp(startPosition, endPosition, Math.Clamp(progress, 0, 1));
         Node.LocalScale = new Vector3(ScaleCurve.At(progress));
         float alpha = AlphaCurve.At(1 - progress);
-        foreach (var sprite in MainGraphicRenderer) (sprite.Color, sprite.Alpha) = (SKColors.White, alpha);
+        foreach (var sprite in MainGraphicRenderer)
+        {
+            sprite.Color = SKColors.White;
+            sprite.Alpha = alpha;
+        }
         TextRenderer.Alpha = alpha;
     }
 }

@@ -20,7 +20,9 @@ public abstract class BasePopup : Component
         float wait = 0;
         if (!IsShowed)
         {
-            (this.showCompletedCallback, this.hideCompletedCallback, IsShowed) = (showCompletedCallback, hideCompletedCallback, true);
+            this.showCompletedCallback = showCompletedCallback;
+            this.hideCompletedCallback = hideCompletedCallback;
+            IsShowed = true;
             if (!overlay) wait = Stack.ForceHideAllCurrent(this);
         }
         Stack.ChangeTransparentOrder(Node, true);

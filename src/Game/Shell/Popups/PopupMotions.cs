@@ -12,7 +12,8 @@ public static class PopupMotions
     /// <summary>Gives a popup's panel all motions. They run on while the game's time stands.</summary>
     public static StatePlayer AddTo(Group panel)
     {
-        var (node, rest) = (panel.Node, panel.Node.Rect.Offset);
+        var node = panel.Node;
+        var rest = panel.Node.Rect.Offset;
         void Alpha(float alpha) => panel.Alpha = alpha;
         void Scale(float scale) => node.LocalScale = new Vector3(scale);
         void Height(float scale) => node.LocalScale = new Vector3(1, scale, 1);

@@ -10,5 +10,9 @@ public abstract class MainMenuScreenBase : Modal
     public virtual Task InitData(Args args) => Task.CompletedTask;
     public virtual void InitContent() { }
 
-    public void Resize(UiRect rect) => (mainRect.Size, mainRect.Offset) = (rect.Size, new Vector2(rect.Width * Node.SiblingIndex, 0));
+    public void Resize(UiRect rect)
+    {
+        mainRect.Size = rect.Size;
+        mainRect.Offset = new Vector2(rect.Width * Node.SiblingIndex, 0);
+    }
 }

@@ -26,7 +26,8 @@ public sealed class ActivityContainer : WindowContainer<ActivityContainer, IShow
         ArgumentNullException.ThrowIfNull(resourcePath);
         if (activities.TryAdd(resourcePath, activity))
         {
-            (activity.ResourcePath, activity.PoolingPolicy) = (resourcePath, poolingPolicy);
+            activity.ResourcePath = resourcePath;
+            activity.PoolingPolicy = poolingPolicy;
             Node.AddChild(activity.Node);
         }
         else if (activities[resourcePath] != activity) Log.Warning($"Another Activity is existing for `{resourcePath}`");

@@ -24,7 +24,9 @@ public sealed class AnimationPlayer : IUpdatable
 
     public void Initialize(IAnimation animation, CancellationTokenSource? cancellationTokenSource = null)
     {
-        (Animation, IsPlaying, CancellationTokenSource) = (animation, false, cancellationTokenSource);
+        Animation = animation;
+        IsPlaying = false;
+        CancellationTokenSource = cancellationTokenSource;
         animation.Setup();
         Reset();
     }
@@ -35,7 +37,8 @@ public sealed class AnimationPlayer : IUpdatable
 
     public void SetTime(float time)
     {
-        Animation.SetTime(Time = Math.Clamp(time, 0, Total));
+        Time = Math.Clamp(time, 0, Total);
+        Animation.SetTime(Time);
         if (IsFinished) Stop();
     }
 

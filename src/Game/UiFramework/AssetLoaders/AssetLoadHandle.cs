@@ -41,7 +41,9 @@ public sealed class AssetLoadHandle<T>(AssetLoadHandleId id) : AssetLoadHandle(i
 
     internal AssetLoadHandle<T> End(T? result, Exception? failure)
     {
-        (Result, TypelessResult, OperationException) = (result, result, failure);
+        Result = result;
+        TypelessResult = result;
+        OperationException = failure;
         Status = failure is null ? AssetLoadStatus.Success : AssetLoadStatus.Failed;
         source.SetResult(result);
         return this;

@@ -41,7 +41,8 @@ public partial struct PooledList<T> : IList<T>, IReadOnlyList<T>, IDisposable
         {
             if (value < Count) throw ThrowHelper.OutOfRange(ExceptionArgument.value, ArgumentOutOfRange_SmallCapacity);
             if (value == Capacity) return;
-            var (old, source) = (items, pool ?? ArrayPool<T>.Shared);
+            var old = items;
+            var source = pool ?? ArrayPool<T>.Shared;
             items = value == 0 ? null : source.Rent(value);
             if (old is null) return;
             old.AsSpan(0, Count).CopyTo(items);
@@ -52,7 +53,11 @@ public partial struct PooledList<T> : IList<T>, IReadOnlyList<T>, IDisposable
     public T this[int index]
     {
         readonly get => items![Existing(index)];
-        set => (items![Existing(index)], version) = (value, version + 1);
+        set
+        {
+            items![Existing(index)] = value;
+            version++;
+        }
     }
 
     public readonly Span<T> AsSpan() => items.AsSpan(0, Count);

@@ -9,8 +9,11 @@ public static class RectTransformExtensions
     public static Node FillParent(this Node self, Node? parent = null)
     {
         var rect = self.SetParentRect(parent).Rect;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, Vector2.One, new Vector2(0.5f));
-        (rect.Offset, rect.SizeDelta) = (Vector2.Zero, Vector2.Zero);
+        rect.AnchorMin = Vector2.Zero;
+        rect.AnchorMax = Vector2.One;
+        rect.Pivot = new Vector2(0.5f);
+        rect.Offset = Vector2.Zero;
+        rect.SizeDelta = Vector2.Zero;
         return self;
     }
 
@@ -18,7 +21,9 @@ public static class RectTransformExtensions
     public static Node SetParentRect(this Node self, Node? parent = null)
     {
         self.SetParent(parent ?? self.Parent, keepWorldPose: false);
-        (self.LocalPosition, self.LocalRotation, self.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        self.LocalPosition = Vector3.Zero;
+        self.LocalRotation = Quaternion.Identity;
+        self.LocalScale = Vector3.One;
         return self;
     }
 
@@ -40,7 +45,9 @@ public static class RectTransformExtensions
     public static void SortAt(this Node self, SortingLayerId layer, int order)
     {
         var canvas = self.GetOrAdd<Canvas>();
-        (canvas.SortsItself, canvas.SortingLayer, canvas.SortingOrder) = (true, layer, order);
+        canvas.SortsItself = true;
+        canvas.SortingLayer = layer;
+        canvas.SortingOrder = order;
     }
 
     /// <summary>Finds the living node of a view or any other component.</summary>

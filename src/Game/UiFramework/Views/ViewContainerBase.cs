@@ -58,7 +58,8 @@ public abstract class ViewContainerBase : View
     {
         var source = SourceOf(options.ResourcePath);
         var view = (CanPool(options.PoolingPolicy) ? GetFromPool<T>(source) : null) ?? await CreateAsync<T>(source, options.LoadAsync, Node);
-        (view.Settings, view.PoolingPolicy) = (Settings, options.PoolingPolicy);
+        view.Settings = Settings;
+        view.PoolingPolicy = options.PoolingPolicy;
         view.Node.SetParent(Node, keepWorldPose: false);
         view.Node.ToFront();
         return view;

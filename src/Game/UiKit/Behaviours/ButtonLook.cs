@@ -9,7 +9,8 @@ public sealed class ButtonLook : Component
 
     protected override void OnCreated()
     {
-        (button, body) = (Get<Button>()!, Get<Shape>()!);
+        button = Get<Button>()!;
+        body = Get<Shape>()!;
         on = body.Style;
         button.LookChanged += Follow;
         Follow();

@@ -22,7 +22,11 @@ public abstract class EnteringRow<TData> : SlotBase<TData>
         Pose(0);
         entrance = Tween.Run(0f, 1f, Seconds, Pose, Ease.OutBack, owner: this, delay: place * Stagger, unscaled: true);
 
-        void Pose(float share) => (group.Alpha, Node.LocalScale) = (Math.Min(share, 1), new(grows ? share : 1));
+        void Pose(float share)
+        {
+            group.Alpha = Math.Min(share, 1);
+            Node.LocalScale = new(grows ? share : 1);
+        }
     }
 
     public override void ResetSlot() => entrance.Complete();

@@ -17,7 +17,8 @@ public class MainContent<TSlot, TData> where TSlot : SlotBase<TData>
 
     public virtual void InitData(IEnumerable<TData> data)
     {
-        DeActiveSlotOut(totalSlotUsing = 0);
+        totalSlotUsing = 0;
+        DeActiveSlotOut(0);
         foreach (var record in data)
         {
             AddSlot(record);

@@ -20,7 +20,8 @@ public sealed class Toast : Control
 
     protected override void OnFrame()
     {
-        Alpha = Math.Clamp((secondsLeft -= Time.UnscaledDelta) / FadeSeconds, 0, 1);
+        secondsLeft -= Time.UnscaledDelta;
+        Alpha = Math.Clamp(secondsLeft / FadeSeconds, 0, 1);
         if (secondsLeft <= 0) CloseAsync().Forget();
     }
 

@@ -52,7 +52,8 @@ public sealed class Tooltip : Control, IPointerClick
         var area = node.HasRect ? node.Rect.Area : default;
         Overlay.Show<Tooltip>(tooltip =>
         {
-            (tooltip.anchor, tooltip.options) = (node, options);
+            tooltip.anchor = node;
+            tooltip.options = options;
             tooltip.PointAt(node.ToWorld(new(area.MidX, -area.Top, 0)), node.ToWorld(new(area.MidX, -area.Bottom, 0)), build(tooltip.Node));
         });
     }

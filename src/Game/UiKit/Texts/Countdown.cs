@@ -12,7 +12,10 @@ public sealed class Countdown : Component
 
     internal void Run(Func<TimeSpan> left, Func<TimeSpan, string>? format, Action? ended)
     {
-        (this.left, this.format, this.ended, shown) = (left, format ?? DataTimeHelper.TimeSpanToStringUI, ended, -1);
+        this.left = left;
+        this.format = format ?? DataTimeHelper.TimeSpanToStringUI;
+        this.ended = ended;
+        shown = -1;
         Write(SecondsLeft());
         shown = -1;     // the end is reported by a frame, never from inside the caller
     }
@@ -43,7 +46,11 @@ public sealed class Countdown : Component
 
     long SecondsLeft() => Math.Max((long)Math.Ceiling(left!().TotalSeconds), 0);
 
-    void Write(long seconds) => Get<Label>()!.Text = format(TimeSpan.FromSeconds(shown = seconds));
+    void Write(long seconds)
+    {
+        shown = seconds;
+        Get<Label>()!.Text = format(TimeSpan.FromSeconds(seconds));
+    }
 }
 
 public static class CountdownExtension

@@ -33,7 +33,9 @@ public static partial class ActivityShowRewardContext
     {
         var activity = new Node(nameof(ActivityShowReward)).Add<ActivityShowReward>();
         var dim = Kit.Dim(activity);
-        var card = (activity.UIPresenter.View = BuildView(activity)).Card;
+        var view = BuildView(activity);
+        activity.UIPresenter.View = view;
+        var card = view.Card;
         float dusk = dim.Alpha;
         activity.EnterAnimation = new FeedbackTransitionAnimation(0.25f, _ => new Sequence()
             .Then(() => Tween.Run(0f, dusk, 0.1f, alpha => dim.Alpha = alpha, owner: dim))
