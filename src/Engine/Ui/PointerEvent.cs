@@ -32,7 +32,10 @@ public interface IPointerClick
 }
 public interface IPointerDrag
 {
-    /// <summary>Called for a press that may become a drag.</summary>
+    /// <summary>
+    /// Called for a press that may become a drag, before anybody else hears of it. Nobody will if it clears
+    /// <see cref="PointerEvent.MayClick"/>.
+    /// </summary>
     void OnDragPossible(PointerEvent pointer) { }
     void OnDragBegin(PointerEvent pointer) { }
     void OnDrag(PointerEvent pointer);

@@ -48,10 +48,15 @@ public sealed partial class PointerRouter(World world)
         press.Pressed = press.Position;
         press.IsDragging = false;
         press.MayClick = true;
-        up = Ear<IPointerUp>(target);
         click = Ear<IPointerClick>(target);
         drag = Ear<IPointerDrag>(target);
         Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDragPossible(press));
+        if (!press.MayClick)
+        {
+            Selected = null;
+            return;
+        }
+        up = Ear<IPointerUp>(target);
         Tell<IPointerDown>(Ear<IPointerDown>(target), static (ear, press) => ear.OnPointerDown(press));
     }
 

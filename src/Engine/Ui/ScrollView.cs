@@ -16,6 +16,8 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     const float OverrunSeconds = 1 / 120f;
     /// <summary>In units a second. A glide that becomes slower ends.</summary>
     const float SlowestGlide = 10;
+    /// <summary>A list that glides more slowly than this seems to rest, and is pressed as if it did.</summary>
+    const float SlowestSeen = 60;
     const float SpringSpeed = 14, WheelStep = 180, WheelSpeed = 16;
 
     Vector2 speed, dragStart, scrollStart;
@@ -99,7 +101,12 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
         return Vector2.Clamp(Scroll + new Vector2(middle.X - view.X, view.Y - middle.Y), Vector2.Zero, Hidden);
     }
 
-    void IPointerDrag.OnDragPossible(PointerEvent pointer) => Stop();
+    void IPointerDrag.OnDragPossible(PointerEvent pointer)
+    {
+        // Whoever stops a flicked list does not mean what happens to come by.
+        if (speed.Length() > SlowestSeen) pointer.MayClick = false;
+        Stop();
+    }
 
     void IPointerDrag.OnDragBegin(PointerEvent pointer)
     {

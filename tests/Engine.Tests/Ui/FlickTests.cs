@@ -2,11 +2,12 @@ using System.Numerics;
 
 namespace Tavolix.Engine.Tests.Ui;
 
-/// <summary>A finger flicks a long list. Two units of the list are a pixel.</summary>
+/// <summary>A finger flicks a long list, on which lies one large button. Two units of the list are a pixel.</summary>
 public sealed class FlickTests : IDisposable
 {
     readonly TestWorld test = new();
     readonly ScrollView list;
+    int clicks;
 
     public FlickTests()
     {
@@ -15,7 +16,8 @@ public sealed class FlickTests : IDisposable
         test.Run.Frames();
         var view = Box("list", canvas, 1800);
         list = view.Add<ScrollView>();
-        list.Content = Box("content", view, 20000);
+        list.Content = Box("button", view, 20000);
+        list.Content.Add<Button>().Clicked += () => clicks++;
         list.VerticalPosition = 1;
     }
 
@@ -40,6 +42,22 @@ public sealed class FlickTests : IDisposable
             }
             Assert.InRange(way, 0.95 * 986, 1.05 * 986);    // 286 under the finger, and 700 more
         }
+    }
+
+    [Theory]
+    [InlineData(0.5, 0)]    // in full swing: it only stops
+    [InlineData(2.5, 1)]    // as good as at rest
+    [InlineData(5, 1)]
+    public void A_touch_that_stops_a_list_presses_nothing(double secondsAfterFlick, int clicked)
+    {
+        Flick();
+        test.Run.Seconds(secondsAfterFlick);
+        test.Run.Tap(270, 480);
+        float at = list.Offset.Y;
+        test.Run.Seconds(1);
+        Assert.Equal((clicked, at), (clicks, list.Offset.Y));
+        test.Run.Tap(270, 480);
+        Assert.Equal(clicked + 1, clicks);
     }
 
     [Fact]
