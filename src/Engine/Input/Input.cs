@@ -93,4 +93,11 @@ public sealed class Input
             else Text += stroke.Text;
         }
     }
+
+    /// <summary>Nobody hears of this frame's press, nor of its release.</summary>
+    internal void IgnorePress()
+    {
+        IsHeld = false;
+        WasPressed = false;
+    }
 }

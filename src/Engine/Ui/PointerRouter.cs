@@ -7,9 +7,12 @@ public sealed partial class PointerRouter(World world)
 {
     /// <summary>The distance in canvas units from which a press becomes a drag.</summary>
     const float Slip = 14;
+    /// <summary>Clicks so near to each other, in canvas units and in seconds, are one double click.</summary>
+    const float FingerWidth = 100, DoubleClickSeconds = 0.3f;
 
     readonly PointerEvent press = new();
     Node? up, click, drag;
+    (Node? Node, Vector2 Place, double Time) clicked;
 
     /// <summary>Whether the interface, and not the board, lies under the pointer.</summary>
     public bool IsOverInterface { get; private set; }
@@ -37,10 +40,17 @@ public sealed partial class PointerRouter(World world)
         if (input.Keys.Contains(Key.Back)) PressBack();
 
         if (input.Wheel != 0) Tell<IPointerWheel>(Ear<IPointerWheel>(target), static (ear, press) => ear.OnWheel(press));
+        if (input.WasPressed && IsMeantForWhatHasGone(target)) input.IgnorePress();
         if (input.WasPressed) Press(target);
         else if (press.Target is not null && press.Moved != Vector2.Zero) Move();
         if (input.WasReleased) Release(target);
     }
+
+    /// <summary>The second half of a double click on something that the first has closed: it must not press what lay behind.</summary>
+    bool IsMeantForWhatHasGone(Node? target) =>
+        clicked.Node is not null && Ear<IPointerClick>(target) != clicked.Node
+        && world.Unscaled.Seconds - clicked.Time < DoubleClickSeconds
+        && (press.Position - clicked.Place).Length() < FingerWidth * world.Camera.PixelsPerCanvasUnit;
 
     void Press(Node? target)
     {
@@ -87,7 +97,10 @@ public sealed partial class PointerRouter(World world)
         press.Speed = world.Input.ReleaseSpeed;
         LiftFinger();
         if (press.MayClick && click is not null && click == Ear<IPointerClick>(target))
+        {
+            clicked = (click, press.Position, world.Unscaled.Seconds);
             Tell<IPointerClick>(click, static (ear, press) => ear.OnPointerClick(press));
+        }
         if (press.IsDragging) Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDragEnd(press));
         (press.Target, press.IsDragging, up, click, drag) = (null, false, null, null, null);
     }

@@ -77,6 +77,7 @@ public sealed class UiTests : IDisposable
         front.Get<Button>()!.IsInteractable = false;
         test.Run.Tap(front);                            // swallowed, not passed on to what lies behind
         front.Add<Group>().BlocksPointer = false;
+        test.Run.Seconds(0.4);
         test.Run.Tap(front);                            // now it lets through
         back.Add<Group>().IsInteractable = false;
         test.Run.Tap(back);
@@ -89,6 +90,33 @@ public sealed class UiTests : IDisposable
             node.Add<Button>().Clicked += () => clicked.Add(name);
             return node;
         }
+    }
+
+    /// <summary>A cross closes its window, which lies over a button; the second press comes a moment later and so many pixels beside.</summary>
+    [Theory]
+    [InlineData(0.1, 0, false)]
+    [InlineData(0.1, 30, false)]    // a finger does not hit the same spot twice
+    [InlineData(0.1, 120, true)]    // a quick hand means another place
+    [InlineData(0.4, 0, true)]
+    public void The_second_half_of_a_double_click_does_not_press_what_lay_behind(double seconds, float beside, bool counts)
+    {
+        int behind = 0, crosses = 0, heard = 0;
+        Box("behind", canvas, 0, 0, 600, 600).Add<Button>().Clicked += () => behind++;
+        var cross = Box("cross", canvas, 0, 0, 100, 100);
+        cross.Add<Button>().Clicked += () => crosses++;
+
+        test.Run.Tap(cross);
+        test.Run.Tap(cross);
+        Assert.Equal((0, 2), (behind, crosses));    // as long as it is there, each click counts
+
+        cross.IsActive = false;
+        test.Run.Seconds(seconds);
+        test.World.Input.PointerPressed(270 + beside, 480);
+        test.Run.Frames();
+        if (test.World.Input.WasPressed || test.World.Input.IsHeld) heard++;    // the open world listens there
+        test.Run.Release(270 + beside, 480);
+        if (test.World.Input.WasReleased) heard++;
+        Assert.Equal(counts ? (1, 2) : (0, 0), (behind, heard));
     }
 
     [Fact]
