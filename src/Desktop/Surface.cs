@@ -146,7 +146,14 @@ sealed unsafe class ProcessorSurface : Surface
         return surface.Canvas;
     }
 
-    public override void End() => SDL_UpdateWindowSurface(Window);
+    public override void End()
+    {
+        if (SDL_UpdateWindowSurface(Window)) return;
+        // The window has changed its size and back between two frames, which ends its pixels too: the next frame takes new ones.
+        surface?.Dispose();
+        surface = null;
+    }
+
     public override void Dispose() => surface?.Dispose();
 }
 
