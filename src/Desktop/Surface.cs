@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -36,11 +37,17 @@ abstract unsafe class Surface(SDL_Window* window) : IDisposable
     }
 }
 
-/// <summary>Drawn by the graphics card, or by its stand-in on machines that have none.</summary>
+/// <summary>Drawn by the graphics card, or by the driver that stands in for it on machines that have none.</summary>
 sealed unsafe class GlSurface : Surface
 {
-    const uint Rgba8 = 0x8058;
+    const uint Rgba8 = 0x8058, RendererName = 0x1F01;
     const int CachedScreens = 6, LeastCache = 16 << 20;
+    /// <summary>
+    /// A stand-in shares its work among the cores. With fewer than these the game's own drawing is faster, on a single core twice as
+    /// fast; from here on the stand-in is, in a large window twice as fast.
+    /// </summary>
+    const int CoresForStandIn = 4;
+    static readonly string[] standIns = ["llvmpipe", "softpipe", "Software Rasterizer", "SwiftShader", "Basic Render", "Apple Software"];
     readonly SDL_GLContextState* gl;
     readonly GRContext context;
     GRBackendRenderTarget? target;
@@ -55,22 +62,40 @@ sealed unsafe class GlSurface : Surface
 
     public override string Name => "OpenGL";
 
+    /// <summary>Gives none where there is no OpenGL, or only a slow one.</summary>
     public static GlSurface? TryCreate(string title, int width, int height)
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        var window = SDL_CreateWindow(title, width, height, WindowFlags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        // Only a window tells what draws it, so the player sees it once it is the one that stays.
+        const SDL_WindowFlags flags = WindowFlags | SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        var window = SDL_CreateWindow(title, width, height, flags);
         if (window == null) return null;
         var gl = SDL_GL_CreateContext(window);
         if (gl != null)
         {
-            SDL_GL_SetSwapInterval(1);
-            // Asking for names of the other window system ends the process on some drivers.
-            var calls = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-            if (calls is not null && GRContext.CreateGl(calls) is { } context) return new GlSurface(window, gl, context);
+            if ((Environment.ProcessorCount >= CoresForStandIn || !IsStandIn()) && CreateContext() is { } context)
+            {
+                SDL_GL_SetSwapInterval(1);
+                SDL_ShowWindow(window);
+                return new GlSurface(window, gl, context);
+            }
             SDL_GL_DestroyContext(gl);
         }
         SDL_DestroyWindow(window);
         return null;
+    }
+
+    static bool IsStandIn()
+    {
+        var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
+        return getString != null && Marshal.PtrToStringUTF8(getString(RendererName)) is { } renderer && standIns.Any(renderer.Contains);
+    }
+
+    static GRContext? CreateContext()
+    {
+        // Asking for names of the other window system ends the process on some drivers.
+        var calls = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        return calls is null ? null : GRContext.CreateGl(calls);
     }
 
     internal const SDL_WindowFlags WindowFlags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
@@ -114,7 +139,7 @@ sealed unsafe class GlSurface : Surface
     }
 }
 
-/// <summary>Drawn by the processor where there is no OpenGL.</summary>
+/// <summary>Drawn by the processor, where there is no OpenGL or that would be slower.</summary>
 sealed unsafe class ProcessorSurface : Surface
 {
     SDL_Surface* pixels;
