@@ -26,12 +26,18 @@ sealed unsafe class Window : IScreen, IDisposable
         SDL_StartTextInput(window);
     }
 
-    /// <summary>The largest upright window up to this height that the display has room for, title bar included.</summary>
+    /// <summary>
+    /// The largest upright window up to this height that the display has room for, title bar included. The height is what the window
+    /// has on a display that enlarges nothing.
+    /// </summary>
     public static (int Width, int Height) SizeUpTo(int height)
     {
         const float share = 0.92f;
+        var display = SDL_GetPrimaryDisplay();
+        // Above 1 only where a window is measured in the display's own pixels.
+        if (SDL_GetDisplayContentScale(display) is > 0 and var scale) height = (int)(height * scale);
         SDL_Rect room;
-        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) height = Math.Min(height, (int)(room.h * share));
+        if (SDL_GetDisplayUsableBounds(display, &room)) height = Math.Min(height, (int)(room.h * share));
         return (height * 9 / 16, height);
     }
 
