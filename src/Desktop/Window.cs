@@ -10,6 +10,7 @@ namespace Tavolix.Desktop;
 sealed unsafe class Window : IScreen, IDisposable
 {
     const int LeastHeight = 480, IconSize = 128;
+    static readonly string[] traditional = ["Hant", "TW", "HK", "MO"];
 
     readonly SDL_Window* window;
     readonly Surface surface;
@@ -52,7 +53,7 @@ sealed unsafe class Window : IScreen, IDisposable
 
     bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
-    /// <summary>The first that the player prefers, as "de".</summary>
+    /// <summary>The first that the player prefers, as "de" or "zh-Hant".</summary>
     public static string Language
     {
         get
@@ -60,11 +61,15 @@ sealed unsafe class Window : IScreen, IDisposable
             int count;
             var locales = SDL_GetPreferredLocales(&count);
             if (locales == null) return "";
-            string language = count > 0 ? Marshal.PtrToStringUTF8((nint)locales[0]->language) ?? "" : "";
+            string language = count > 0 ? LanguageOf(Marshal.PtrToStringUTF8((nint)locales[0]->language), Marshal.PtrToStringUTF8((nint)locales[0]->country)) : "";
             SDL_free(locales);
             return language;
         }
     }
+
+    /// <summary>The country matters to Chinese alone: it tells which of the two scripts is meant, where the system does not name that itself.</summary>
+    internal static string LanguageOf(string? language, string? country) =>
+        language == "zh" && country is not null && traditional.Any(country.Contains) ? "zh-Hant" : language ?? "";
 
     public SKRectI SafeArea
     {

@@ -156,7 +156,7 @@ public sealed partial class World : IDisposable
 public sealed record WorldOptions(IScreen Screen, string ContentFolder, string DataFolder)
 {
     public TimeProvider DeviceClock { get; init; } = new SystemClock();
-    /// <summary>The device's language, such as "de", or "" when it is unknown.</summary>
+    /// <summary>The device's language, such as "de" or "zh-Hant", or "" when it is unknown.</summary>
     public string Language { get; init; } = "";
     /// <summary>The seed of all random sources, for runs that repeat.</summary>
     public int? Seed { get; init; }
