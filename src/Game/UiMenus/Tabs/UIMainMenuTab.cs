@@ -24,7 +24,7 @@ public sealed partial class UIMainMenuTab : CachedComponent, IStackLifecycleEven
     public required Node TutorialHand { get; init; }
     /// <summary>Shows through the Home page. The others cover it, so its parent moves with that page and cuts the rest away.</summary>
     public required Node Scenery { get; init; }
-    /// <summary>Stands behind the pages while they move, since those between the old one and the new one are not shown.</summary>
+    /// <summary>Takes the place of the pages that are passed on the way to another: they are not shown.</summary>
     public required Node Wall { get; init; }
 
     public TabButton ButtonShop => AllTabButton[0];
@@ -122,10 +122,11 @@ public sealed partial class UIMainMenuTab : CachedComponent, IStackLifecycleEven
         }
         Scenery.Parent!.LocalPosition = UIHome.Node.LocalPosition;
         Scenery.LocalPosition = -UIHome.Node.LocalPosition;
-        Wall.IsActive = index != MathF.Floor(index);
         Layout.ArrangeNow(ButtonHome.Node.Parent!);
-        var (before, after) = (AllTabButton[(int)MathF.Floor(index)], AllTabButton[(int)MathF.Ceiling(index)]);
-        SelectTab.Position = Vector3.Lerp(before.Node.Position, after.Node.Position, index - MathF.Floor(index));
+        int left = (int)MathF.Floor(index);
+        int right = (int)MathF.Ceiling(index);
+        SelectTab.Position = Vector3.Lerp(AllTabButton[left].Node.Position, AllTabButton[right].Node.Position, index - left);
+        Wall.IsActive = !OpenTabUI[left].IsVisible || !OpenTabUI[right].IsVisible;
     }
 
     int IndexOf(UITab page) => OpenTabUI.Index().First(it => it.Item == page).Index;
