@@ -38,7 +38,7 @@ public sealed class BattlePassElementDetail : Component
 
     protected override void OnCreated() => Prize.showRewardDetailBtn.SetOnClickDestination(ShowRewardDetail).RegisterTo(Life);
 
-    /// <param name="isOffered">Its row has been filled.</param>
+    /// <param name="isOffered">Whether to offer the reward at once, if it can be claimed.</param>
     public void Init(bool isOffered)
     {
         receivedObject.IsActive = Pass.IsClaimed(BattlePassDetail);
@@ -66,7 +66,7 @@ public sealed class BattlePassElementDetail : Component
         }
     }
 
-    /// <summary>Premium has just been bought.</summary>
+    /// <summary>Breaks the lock and offers the reward, once premium has been bought.</summary>
     public void UnlockElement()
     {
         SetUpEventButtonReceive();

@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.Events;
 
-/// <summary>The body of the pass window. The save is settled when it opens; what follows only shows how that came about.</summary>
+/// <summary>The body of the pass window. Opening it turns the stars into steps and saves them at once; the animations only show that.</summary>
 public sealed class BattlePassMain : Component
 {
     const float TickSeconds = 0.1f;
@@ -35,7 +35,7 @@ public sealed class BattlePassMain : Component
         BtnActivePremiumPass.SetOnClickDestination(OnPremiumPass).RegisterTo(open);
         BattlePassDataManager.Instance.BattlePassPremiumActive.Skip(1).Subscribe(UnlockPremiumPass).RegisterTo(open);
 
-        // Rows above the highest claim count as new each time.
+        // The rows above the highest claimed reward are filled anew, with an animation, at each opening.
         int indexMaxBattlePassCollected = step >= LastStep ? LastStep : Pass.HighestClaimedStep();
         foreach (var (index, config) in BattlePassManager.Steps.Index())
         {
@@ -73,7 +73,7 @@ public sealed class BattlePassMain : Component
         BattlePassElementsPool[current].LockReward();
     }
 
-    /// <summary>One tick for each star, after a first one that shows none.</summary>
+    /// <summary>Counts the stars into the bar one by one, beginning at 0.</summary>
     async Task UpdateProcessVantryStar(int step, int stars, CancellationToken open)
     {
         int required = AimAt(step + 1);

@@ -21,7 +21,7 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
     public int BattlePassSession { get; private set; } = 1;
     /// <summary>The pass runs in this launch.</summary>
     public ReactiveProperty<bool> IsInitialize { get; } = new();
-    /// <summary>Turns at a launch, or when premium is paid after a season's end.</summary>
+    /// <summary>Changes at a launch, or when premium is paid after a season's end.</summary>
     public ReactiveProperty<EventPeriod> Season { get; } = new();
 
     public static BattlePassGlobalConfig GlobalConfig => BattlePassGlobalConfig.Instance;
@@ -61,7 +61,7 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
     }
 
     public bool IsBetweenEvent(DateTime now) => Season.Value.Contains(now);
-    /// <summary>Not once the season has ended, though the pass stays open until the next launch: that would take premium away again.</summary>
+    /// <summary>False once the season has ended. The pass stays open until the next launch, but that launch would take premium away again.</summary>
     public bool IsPremiumOnSale => !Save.BattlePassPremium && IsBetweenEvent(DateTimeManager.UtcNow);
     public bool IsBattlePassActive() => IsInitialize.Value;
     public string FormatTimeRemaining() => DataTimeHelper.TimeSpanToStringUI(Season.Value.Left);
@@ -112,7 +112,7 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
         return true;
     }
 
-    /// <summary>Records a paid premium pass. It holds until the season ends; paid only after that, it is the next season's.</summary>
+    /// <summary>Records a paid premium pass. It holds until the season ends; if it is paid only after that, it counts for the next season.</summary>
     public void GrantPremium()
     {
         EnterSeason(DateTimeManager.UtcNow);

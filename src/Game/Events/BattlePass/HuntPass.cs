@@ -1,6 +1,6 @@
 namespace Tavolix.Events;
 
-/// <summary>Milestones by level, the highest on top. A host fills it and decides what a claim does.</summary>
+/// <summary>Milestones by level, the highest on top. Whoever shows the list fills it and decides what a claim does.</summary>
 public sealed class MainContentHuntPass : MainContentBase<SlotHuntPass, HuntPassConfig>
 {
     /// <summary>Lies behind the reached rows.</summary>
@@ -18,7 +18,7 @@ public sealed class MainContentHuntPass : MainContentBase<SlotHuntPass, HuntPass
         return rows.Node.Add(new MainContentHuntPass { slotTemplate = SlotHuntPass.Build, rectBg = background.Node, layoutGroup = rows });
     }
 
-    /// <summary>Holds for the rows that are filled from now on.</summary>
+    /// <summary>Sets what a claim does, for the rows that are filled from now on.</summary>
     public void SetActionClaimPremium(Action<SlotHuntPass>? action) => actionClaimPremium = action;
 
     public override void InitData(IEnumerable<HuntPassConfig> data)
@@ -38,7 +38,7 @@ public sealed class MainContentHuntPass : MainContentBase<SlotHuntPass, HuntPass
     }
 }
 
-/// <summary>One milestone, with a common and a premium reward. Its locks and ticks are the host's to show.</summary>
+/// <summary>One milestone, with a common and a premium reward. Whoever fills the list also shows the locks and ticks.</summary>
 public sealed class SlotHuntPass : SlotBase<HuntPassConfig>
 {
     public const float Width = 840, Height = 200;
@@ -62,8 +62,10 @@ public sealed class SlotHuntPass : SlotBase<HuntPassConfig>
     public static SlotHuntPass Build(Node list)
     {
         var row = Kit.Area(list, Width, Height);
-        var (common, premium) = (Ticket("free").Left(0), Ticket("premium").Right(0));
-        var (commonReward, premiumReward) = (Kit.Reward(common, 150, onTile: false), Kit.Reward(premium, 150, onTile: false));
+        var common = Ticket("free").Left(0);
+        var premium = Ticket("premium").Right(0);
+        var commonReward = Kit.Reward(common, 150, onTile: false);
+        var premiumReward = Kit.Reward(premium, 150, onTile: false);
         var medal = PassLook.Medal(row, Look.Off, 110);
         var progress = PassLook.Medal(medal, Look.Go, 110);
         return row.Add(new SlotHuntPass

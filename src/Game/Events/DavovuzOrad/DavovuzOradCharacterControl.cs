@@ -50,7 +50,7 @@ public sealed class DavovuzOradCharacterControl : Component
 
     public void ClaimReward()
     {
-        // Jumping for joy takes both arms.
+        // The jump for joy needs both arms, and in the air they hold the balloons.
         if (!IsFlying) charSkeleton.PlayThen(Claim, Idle);
         Sound("cheer", 0);
     }

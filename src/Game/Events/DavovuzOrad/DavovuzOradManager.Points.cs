@@ -102,7 +102,7 @@ public sealed partial class DavovuzOradManager
         UserProfileDataSave.Instance.LiftNServerClaim++;
         UserProfileDataSave.Instance.SaveData();
         SaveData();
-        // After a finished week's last prize, the next one begins behind the reward's window.
+        // A finished week's last prize lets the next week begin. That waits until the reward's window covers the ladder.
         untilCheck = CheckSeconds;
         return true;
     }

@@ -38,7 +38,9 @@ public sealed partial class DavovuzOradManager : SingletonComponent<DavovuzOradM
 
     protected override void OnFrame()
     {
-        if (!IsInitialize || (untilCheck -= Time.UnscaledDelta) > 0) return;
+        if (!IsInitialize) return;
+        untilCheck -= Time.UnscaledDelta;
+        if (untilCheck > 0) return;
         untilCheck = CheckSeconds;
         CheckWeek();
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.Events;
 
-/// <summary>The ladder's button on the home page. It stands on the column, so that it can bring a hidden button back.</summary>
+/// <summary>The ladder's button on the home page. It is a component of the column, since a hidden button could not show itself again.</summary>
 public sealed class HomeButtonDavovuzOrad : SingletonComponent<HomeButtonDavovuzOrad>
 {
     float untilUpdate;
@@ -26,7 +26,9 @@ public sealed class HomeButtonDavovuzOrad : SingletonComponent<HomeButtonDavovuz
 
     protected override void OnFrame()
     {
-        if (!Ladder.IsInitialize || (untilUpdate -= Time.UnscaledDelta) > 0) return;
+        if (!Ladder.IsInitialize) return;
+        untilUpdate -= Time.UnscaledDelta;
+        if (untilUpdate > 0) return;
         untilUpdate = 1;
         MenuBtn.Node.IsActive = Ladder.EventActive();
         timeObj.Node.IsActive = Ladder.IsEventUnlock();

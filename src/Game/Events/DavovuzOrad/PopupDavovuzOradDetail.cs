@@ -138,7 +138,7 @@ public sealed partial class PopupDavovuzOradDetail : SingletonComponent<PopupDav
         if (!Ladder.Claim(cell.Index)) return;
         cell.ShowClaimed();
         CharacterControl.ClaimReward();
-        // Not tied to the screen: a prize that is granted is also shown.
+        // The wait goes on when the screen is closed, so that a granted prize is always shown.
         await Wait.UnscaledSeconds(cell.Index + 1 == Week.id ? 0.5 : 0.1, Ladder.Life);
         await RewardManager.Instance.ShowRewardAtHome();
         if (IsRunning) ShowLowestPrize();

@@ -71,7 +71,8 @@ public sealed class HalloweenElement : SlotBase<HalloweenRewardConfig>
         Kit.Icon(plate, "halloween/web", 120).TopLeft(8, 8);
 
         var place = Kit.Area(row, 150, medal).Left(0);
-        var (green, purple) = (Festival.Medal(place, Look.Go, medal), Festival.Medal(place, HalloweenLook.Purple, medal));
+        var green = Festival.Medal(place, Look.Go, medal);
+        var purple = Festival.Medal(place, HalloweenLook.Purple, medal);
         var bar = Kit.Bar(plate, 360, 54).Left(96, 4);
         Kit.Icon(bar, HalloweenLook.Pumpkin, 96).Left(-56, 4);
         var stand = Kit.Area(plate, 170, 170).Right(26, 6);

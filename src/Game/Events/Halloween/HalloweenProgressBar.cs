@@ -41,7 +41,7 @@ public sealed class HalloweenProgressBar : Component
         await Wait.Until(static () => GameManager.Instance.IsAtHome, Life);
         await Wait.Seconds(INITIAL_DELAY, Life);
         if (points > 0) await Count(before, points);
-        // Also those of a homecoming that the player left too soon.
+        // Among them are prizes that an earlier visit to the home page was too short to show.
         HalloweenManager.Instance.ShowPrizes(Life).Forget();
         if (points > 0) await HomeHalloweenStreakBar.OnHideInHome(HIDE_STREAK_DELAY);
     }

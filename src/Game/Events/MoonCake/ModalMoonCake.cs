@@ -17,7 +17,7 @@ public static class ModalMoonCakeContext
         public required MoonCakeTab Tabs { get; init; }
         public required Label TextTime { get; init; }
         public required Button ButtonClose1 { get; init; }
-        /// <summary>All around the card.</summary>
+        /// <summary>The area around the card.</summary>
         public required Button ButtonClose2 { get; init; }
     }
 

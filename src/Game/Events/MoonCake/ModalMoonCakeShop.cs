@@ -13,7 +13,7 @@ public static class ModalMoonCakeShopContext
     {
         public required Group MainView { get; init; }
         public required Button ButtonClose1 { get; init; }
-        /// <summary>All around the card.</summary>
+        /// <summary>The area around the card.</summary>
         public required Button ButtonClose2 { get; init; }
     }
 

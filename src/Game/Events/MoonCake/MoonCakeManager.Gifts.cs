@@ -24,7 +24,7 @@ public sealed partial class MoonCakeManager
 
     public int GetNotificationCountDailyGift() => CanClaimDailyGift(ClaimedDay + 1) ? 1 : 0;
 
-    /// <summary>None when it would bring nothing new: a season takes no look away again.</summary>
+    /// <summary>0 when the player owns all that it brings: avatars and frames are kept from season to season.</summary>
     public static int ExchangesLeft(MoonCake.ExchangeGiftConfig gift) => gift.Reward.All(ProfileItemList.IsOwnedLook) ? 0
         : Math.Max(gift.MaxExchange - (Save.TryGetExchangeGiftData(gift.ExchangeId, out var made) ? made.CurrentExchange : 0), 0);
 

@@ -30,7 +30,7 @@ public sealed partial class MoonCakeManager : LiveFeature<MoonCakeManager>
     static MoonCakeGlobalConfig Tables => MoonCakeGlobalConfig.Instance;
     static DateTime Today => DateTimeManager.UtcNow.Date;
 
-    /// <summary>Counts on with the week in which the window opens, so that each new window brings the gifts back.</summary>
+    /// <summary>Grows with the week in which the festival starts, so that each new festival brings the gifts back.</summary>
     int RunningSeason => Season + (Period.Start - DateTime.MinValue).Days / 7;
 
     public async Task Initialize()

@@ -10,7 +10,7 @@ public static class MoonCakeRewrite
     public static void Apply(LevelData level)
     {
         var kinds = KindsByThirdOccurrence(level);
-        // A kind with a chained skewer keeps to itself. Merged with another, its partners could be served without it.
+        // A kind with a chained skewer is left out: merged with another kind, its other skewers could be served without the chained one.
         kinds.RemoveAll(kind => level.Skewers.Any(skewer => skewer.SkewerID == kind && skewer.IsLocked));
         if (kinds.Count < FewestKinds) return;
         int[] chosen = [kinds[(int)MathF.Round(kinds.Count * 0.4f)], kinds[(int)MathF.Round(kinds.Count * 0.8f)]];

@@ -3,7 +3,7 @@ namespace Tavolix.Events;
 /// <summary>The events that can have an offer. The remote records choose among them by name.</summary>
 public sealed class EventOfferGlobalConfig : ConfigAsset<EventOfferGlobalConfig>
 {
-    /// <summary>Below this level the offer keeps to its button: a newcomer has just been shown the personal one.</summary>
+    /// <summary>Below this level only the button opens the offer: a newcomer has just been shown the personal one.</summary>
     public int OpensByItselfFromLevel;
     public EventOfferConfig[] EventOfferConfigArray = [];
     public EventOfferShopConfig[] EventOfferShopConfigArray = [];

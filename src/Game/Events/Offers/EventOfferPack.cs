@@ -42,7 +42,7 @@ public class EventOfferPack : Component
 
     async Task OnPurchaseSuccessAsync(ShopPackageDataConfig package)
     {
-        // What is paid for comes first: nothing that fails later may cost it.
+        // The goods that were paid for are granted first, so that no later failure can lose them.
         RecordPurchase();
         RewardManager.Instance.AddReward(package.GameResources, Offer.OfferName, "Purchase");
         if (onPurchaseSuccessAction is not null) await onPurchaseSuccessAction();

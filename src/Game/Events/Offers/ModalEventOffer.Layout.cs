@@ -10,7 +10,7 @@ public static partial class ModalEventOfferContext
         public required IReadOnlyList<EventOfferPack> OfferPackArray { get; init; }
         public required Label TextTime { get; init; }
         public required Button ButtonClose1 { get; init; }
-        /// <summary>All around the card.</summary>
+        /// <summary>The area around the card.</summary>
         public required Button ButtonClose2 { get; init; }
     }
 

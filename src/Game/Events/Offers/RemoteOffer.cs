@@ -53,7 +53,7 @@ public abstract class RemoteOffer<TSelf, TRecord>(string remoteKey) : LiveFeatur
     {
         if (Record is null || Record.EventName != eventName) return;
         IsBuySuccess = true;
-        // With the sections: a flag that reached the disk before the goods would hide an offer that was paid for and never granted.
+        // Stored together with the goods: a flag that reached the disk before them would hide an offer that was paid for and never granted.
         EventManager.AddEventNextFrame(() => Node.World.Preferences.SetInt(BoughtKey, 1));
     }
 }

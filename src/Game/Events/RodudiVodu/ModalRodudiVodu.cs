@@ -45,7 +45,7 @@ public static partial class ModalRodudiVoduContext
             View.Prize.Init(Model.RodudiVoduConfigs[index]);
         }
 
-        // Stages claim themselves. One is left to the player only when the tuning has changed under their points.
+        // Stages are claimed as they are reached. The player has to claim one only when a change of the tuning has lowered what it takes.
         void ClaimHunt(SlotBase<RodudiVoduDataConfig> row)
         {
             int index = ((SlotRodudiVodu)row).Index;

@@ -43,7 +43,7 @@ public sealed class RodudiVoduHome : Component
     public void UpdateToPreviousProgress() => ShowTotal(Hunt.PreviousTotalProgress);
     public void ForceCheckProgressChange(int total, int stage) { }
 
-    /// <summary>Forgets what the bar has shown, and goes to the player's points without a show.</summary>
+    /// <summary>Forgets what the bar has shown, and goes to the player's points without an animation.</summary>
     public void ResetEvent()
     {
         Hunt.LoadData();

@@ -13,12 +13,12 @@ public sealed class RodudiVoduManager : LiveFeature<RodudiVoduManager>
     public EventPeriod Week { get; private set; }
     /// <summary>The points that the home bar has shown; the prizes up to there have been handed out.</summary>
     public int PreviousTotalProgress { get; set; }
-    /// <summary>The last points counted twice.</summary>
+    /// <summary>Whether the points of the last won level were doubled.</summary>
     public bool PreviousHasExtraReward { get; private set; }
 
     public RodudiVoduSave HuntSave => Save.HuntSave;
     public List<RodudiVoduDataConfig> RodudiVoduDataConfigs => GlobalConfig.rodudiVoduDataConfigs;
-    /// <summary>A link shows the hunt at any time, but it counts only in a running week and from its level on.</summary>
+    /// <summary>The hunt counts points only in a running week and from its level on. A link can open its window before that.</summary>
     public bool IsLive => IsInitialize && Save.State == RodudiVoduState.Started
         && GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.RodudiVodu);
 
@@ -38,7 +38,7 @@ public sealed class RodudiVoduManager : LiveFeature<RodudiVoduManager>
         OnInitializeComplete?.Invoke();
     }
 
-    /// <summary>Takes the stored hunt as shown: what it still owed was paid when the game started.</summary>
+    /// <summary>Treats the stored points as shown already: prizes that were still owed for them were paid when the game started.</summary>
     public void LoadData()
     {
         HuntSave.EnsureRewardSlots(RodudiVoduDataConfigs.Count);

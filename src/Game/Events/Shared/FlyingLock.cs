@@ -7,7 +7,7 @@ public static class FlyingLock
 {
     const float Rise = 200, Fall = 5000;
 
-    /// <summary>Hides the lock and lets a copy fly. A lock that its list has scrolled out of sight only goes.</summary>
+    /// <summary>Hides the lock and lets a copy fly. A lock that its list has scrolled out of sight just disappears.</summary>
     public static async Task Break(Image shut)
     {
         var place = shut.Node;
@@ -15,12 +15,12 @@ public static class FlyingLock
         place.IsActive = false;
         if (!isSeen) return;
 
-        // Under the window it is neither clipped by the list nor covered by the rows below.
         var copy = Kit.Icon(place.Parent!, "lock").Size(place.Rect.Width, place.Rect.Height).Named("Flying lock");
         var node = copy.Node;
         copy.Picture = shut.Picture;
         node.Position = place.Position;
         node.LocalScale = place.LocalScale;
+        // As a child of the window the copy is neither clipped by the list nor covered by the rows below.
         node.SetParent(place.GetInParents<Window>()?.Node ?? place.Parent);
         var start = node.LocalPosition;
         var scale = node.LocalScale;

@@ -7,8 +7,8 @@ public static class UnaskedWindow
     public static bool IsHomeCalm => GameManager.Instance.IsIdleAtHome && !ModalLevelSelectContext.Events.IsShowingUpdate;
 
     /// <summary>
-    /// Waits a second, and on while the home page shows what the last level brought. Open the window at once
-    /// on a yes; on a no, another window or a level was first, and the next homecoming may ask again.
+    /// Waits a second, and then until the home page has shown what the last level brought. On true, open the window
+    /// at once. On false, another window or a level came first, and the next homecoming may ask again.
     /// </summary>
     public static async Task<bool> WaitForTurn(CancellationToken end)
     {

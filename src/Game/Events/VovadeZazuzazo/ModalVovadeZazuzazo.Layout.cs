@@ -13,7 +13,7 @@ public static partial class ModalVovadeZazuzazoContext
         public required List<ElementVovadeZazuzazo> elementVovadeZazuzazos { get; init; }
         public required Vector2[] panTargetLocalPositions { get; init; }
         public required Button BtnClose { get; init; }
-        /// <summary>All around the card.</summary>
+        /// <summary>The area around the card.</summary>
         public required Button BtnExit { get; init; }
         public required Label TextTimeRemaining { get; init; }
         public required Node Finished { get; init; }

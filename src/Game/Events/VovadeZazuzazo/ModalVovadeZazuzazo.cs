@@ -37,7 +37,7 @@ public static partial class ModalVovadeZazuzazoContext
             Save.SaveData();
         }
 
-        // Whoever leaves before the pan has gone still sees what was in it.
+        // A player who closes the window during the animation still sees the reward.
         public override void DidPopExit(Args args)
         {
             if (Model.IsAnimating) RewardManager.Instance.ShowReward().Forget();
@@ -60,7 +60,7 @@ public static partial class ModalVovadeZazuzazoContext
             if (!Model.IsAnimating) Chain.TakeNextPan();
         }
 
-        /// <param name="first">The chain's pan that comes to the front.</param>
+        /// <param name="first">The place in the chain of the pan that comes to the front.</param>
         async Task OnSetupNextPan(int first)
         {
             var open = Open;

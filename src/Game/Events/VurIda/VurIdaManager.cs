@@ -45,7 +45,7 @@ public sealed class VurIdaManager : LiveFeature<VurIdaManager>
         await LoadRemoteConfigAsync();
         if (!VurIdaConfig.IsBetweenEvent(Now)) return;
         IsInitialize = true;
-        // A level that was begun and is still the player's was abandoned by closing the game.
+        // A player who is still at the level that they began last has abandoned it by closing the game.
         if (IsStartEvent && (LastEndVurIda <= Now || Save.OldLevel == Profile.Level))
         {
             Save.IsStartEvent = false;

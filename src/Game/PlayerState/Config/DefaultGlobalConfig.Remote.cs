@@ -30,7 +30,7 @@ public sealed partial class DefaultGlobalConfig
     public ShipperReviveConfig ShipperReviveConfig4 = new();
     public ShipperReviveConfig CustomerReviveConfig4 = new();
 
-    /// <summary>Once a launch, as soon as there are remote values.</summary>
+    /// <summary>Takes over the remote values, once a launch, as soon as there are any.</summary>
     public async Task LoadRemoteConfigAsync()
     {
         try
@@ -55,7 +55,7 @@ public sealed partial class DefaultGlobalConfig
         }
     }
 
-    /// <summary>When the campaign becomes known during play.</summary>
+    /// <summary>Chooses the sets again, since the campaign may become known only during play.</summary>
     public void ReFetchRemote()
     {
         try
@@ -121,7 +121,7 @@ public sealed partial class DefaultGlobalConfig
     public void FetchModalStartRemoteConfig() =>
         RemoteRecord.Read(Keys.key_modal_start, ref ModalStartConfig, nameof(ModalStartConfig), IsValidJson);
 
-    /// <summary>Only looks at both ends.</summary>
+    /// <summary>Looks only at the first and the last character.</summary>
     public static bool IsValidJson(string? jsonString) => jsonString?.Trim() is ['{', .., '}'] or ['[', .., ']'];
 
     T? VariantOf<T>(string record, params ReadOnlySpan<T> variants) where T : class

@@ -18,7 +18,7 @@ public sealed class GameFeatureManager : Singleton<GameFeatureManager>
         return null;
     }
 
-    /// <summary>0 for a feature that nobody holds back.</summary>
+    /// <summary>0 for a feature that is open from the start.</summary>
     public int GetFeatureUnlockLevel(FeatureName featureName) => GetFeatureUnlock(featureName)?.levelUnlocked ?? 0;
 
     public bool IsFeatureUnlocked(FeatureName featureName) => UserProfileDataSave.Instance.Level >= GetFeatureUnlockLevel(featureName);

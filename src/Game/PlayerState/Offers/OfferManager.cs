@@ -43,7 +43,7 @@ public sealed class OfferManager : LiveFeature<OfferManager>
         else Start(next);
     }
 
-    /// <summary>Once a run.</summary>
+    /// <summary>Opens the offer's window by itself, once a run.</summary>
     public async Task DelayAndShowCurrentOffer()
     {
         if (isDelayShowOffer) return;

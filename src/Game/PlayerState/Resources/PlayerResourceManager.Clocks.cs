@@ -13,7 +13,7 @@ public sealed partial class PlayerResourceManager
 
     static TimeSpan LifeInterval => TimeSpan.FromMinutes(DefaultGlobalConfig.Instance.DefaultTimeFillHeart);
 
-    /// <summary>The held amount itself.</summary>
+    /// <summary>The amount in the save itself, not a copy.</summary>
     public ReactiveValue<float> CurrentLife { get; private set; } = null!;
 
     /// <summary>From when the next life is counted.</summary>
@@ -42,14 +42,14 @@ public sealed partial class PlayerResourceManager
     public void AddInfiniteExtraPack(float time) => extraPack.Extend(time);
     public void AddInfiniteExtraTime(float time) => extraTime.Extend(time);
 
-    /// <summary>A level starts. It costs nothing while lives are endless.</summary>
+    /// <summary>Takes a life for the level that starts, or none while lives are endless.</summary>
     public void StakeLife()
     {
         isLifeAtStake = !HasInfiniteLife;
         SubResourceValue(CurrencyType.Life, 1);
     }
 
-    /// <summary>The level is won. The life that it took comes back also above the cap; a level that took none fills up to the cap.</summary>
+    /// <summary>Gives a life for a won level: the one that it took, also above the cap, or else one up to the cap.</summary>
     public void WinLifeBack()
     {
         if (isLifeAtStake) Held.AddResourceValue(CurrencyType.Life, 1);
@@ -75,7 +75,7 @@ public sealed partial class PlayerResourceManager
     protected override void OnFrame()
     {
         if (!DateTimeManager.IsSynced && !DateTimeManager.IsLocalSynced) return;
-        // Moments that were stored while the clock was ahead.
+        // Corrects moments that were stored while the clock was ahead.
         if (DateTimeManager.IsSynced)
         {
             lifeClockLead = TimeSpan.Zero;

@@ -19,7 +19,7 @@ sealed class TimedBuff(string name, SavedMoment end)
     public TimeSpan Left => End - DateTimeManager.UtcNow;
     public bool IsRunning => Left > TimeSpan.Zero;
 
-    /// <summary>Spans follow each other; one that is over starts from now.</summary>
+    /// <summary>Adds to the time that is left, or starts from now when none is.</summary>
     public void Extend(float seconds)
     {
         KeepToLength();

@@ -3,7 +3,7 @@ namespace Tavolix.PlayerState;
 /// <summary>The daily quests. They start anew at the device's midnight.</summary>
 public sealed class QuestManager : Singleton<QuestManager>
 {
-    /// <summary>Quests that are told when a booster is used.</summary>
+    /// <summary>The quest that counts the uses of each booster.</summary>
     static readonly Dictionary<BoosterType, int> questOfBooster = new()
     {
         [BoosterType.Pack] = 6, [BoosterType.Wand] = 7, [BoosterType.FreezeClock] = 8, [BoosterType.Swap] = 9,

@@ -6,13 +6,14 @@ public sealed class RewardManager : Singleton<RewardManager>
     /// <summary>Those to be shown next.</summary>
     public List<GameResource> Rewards { get; } = [];
 
-    /// <summary>Joins what waits to be shown, unless it is a look that the player has already. A whole list takes its place.</summary>
+    /// <summary>Grants a reward, to be shown with those that wait. A look that the player has already is not shown.</summary>
     public void AddReward(GameResource reward, string placement, string claimType)
     {
         if (!reward.IsOwnedLook()) Rewards.Add(reward);
         PlayerResourceManager.Instance.AddResourceValue(reward, placement, claimType);
     }
 
+    /// <summary>Grants rewards, to be shown in place of those that wait.</summary>
     public void AddReward(IEnumerable<GameResource> reward, string placement, string claimType)
     {
         ClearRewards();
@@ -34,7 +35,7 @@ public sealed class RewardManager : Singleton<RewardManager>
 
     public void ClearRewards() => Rewards.Clear();
 
-    /// <summary>Done when they are on the screen, not when the player has seen enough.</summary>
+    /// <summary>The task ends when the rewards are on the screen, not when the player closes them.</summary>
     public Task ShowReward() =>
         Rewards.Count > 0 && GameWindows.Activities is { } activities
             ? activities.ShowAsync<ActivityShowReward>()
@@ -47,7 +48,7 @@ public sealed class RewardManager : Singleton<RewardManager>
         return ShowReward();
     }
 
-    /// <summary>For gifts that come unasked. During a level they are put by, and the task does not wait for the player to come home.</summary>
+    /// <summary>For gifts that come unasked. During a level they are kept until the player comes home, and the task does not wait for that.</summary>
     public Task ShowRewardAtHome()
     {
         if (Rewards.Count == 0 || CanShowAtHome()) return ShowReward();

@@ -38,6 +38,11 @@ public sealed class InGameData
 
     void Replace(Func<ISaveSection, ISaveSection> load)
     {
-        foreach (var (type, section) in sections.ToArray()) (sections[type] = load(section)).Mend();
+        foreach (var (type, section) in sections.ToArray())
+        {
+            var loaded = load(section);
+            sections[type] = loaded;
+            loaded.Mend();
+        }
     }
 }

@@ -4,7 +4,7 @@ namespace Tavolix.PlayerState;
 
 public enum RequireToUnlock { None, Level }
 
-/// <summary>Something that decorates the player's profile, owned or not. Stored behind its index.</summary>
+/// <summary>Something that decorates the player's profile, owned or not. In the save its index stands first.</summary>
 public abstract class ProfileItem
 {
     public bool IsUnlocked { get; set; }
@@ -66,7 +66,8 @@ static class ProfileItemList
     public static bool Unlock(this IEnumerable<ProfileItem> items, int place)
     {
         if (items.FirstOrDefault(item => item.Place == place) is not { } found) return false;
-        return found.IsUnlocked = true;
+        found.IsUnlocked = true;
+        return true;
     }
 
     /// <summary>Whether a reward is a frame, avatar or name that the player has already.</summary>

@@ -4,9 +4,9 @@ namespace Tavolix.PlayerState;
 
 public sealed partial class ResourceDataSave
 {
-    /// <summary>From a package that an ad has paid for to the next one.</summary>
+    /// <summary>How long a package that was paid for with an ad cannot be had again.</summary>
     public const double PackageWaitMinutes = 10;
-    /// <summary>What comes this late is always explained.</summary>
+    /// <summary>Pieces that first come at this level or later are always explained.</summary>
     const int FarLevel = 350;
 
     // Totals count whole coins and boosters, and are stored with the profile's next save.
@@ -124,9 +124,9 @@ public sealed partial class ResourceDataSave
     {
         if (!DateTime.TryParse(GetPackageCondition(packageName).Condition, CultureInfo.InvariantCulture, out var time)) return 0;
         var latest = Time.DeviceNow.AddMinutes(PackageWaitMinutes);
+        // A longer wait was stored while the device's clock was ahead.
         if (time > latest)
         {
-            // the clock was ahead then
             time = latest;
             SetPackageCondition(packageName, DataTimeHelper.DateTimeToString(time));
         }
@@ -157,7 +157,7 @@ public sealed partial class ResourceDataSave
     /// <summary>Does nothing: lives from a team's help are not counted.</summary>
     public void UpdateClaimedHeartFromHelp(int value) { }
 
-    /// <summary>Counts what stands on the board from levels already passed as explained.</summary>
+    /// <summary>Marks the board's pieces from levels already passed as explained.</summary>
     public void CheckTutOnLoad()
     {
         foreach (var block in ItemGlobalConfig.Instance.BlockDatas)

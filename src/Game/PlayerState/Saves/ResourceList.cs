@@ -4,7 +4,7 @@ namespace Tavolix.PlayerState;
 
 static class ResourceList
 {
-    /// <summary>Still fits a whole number, and as seconds a date.</summary>
+    /// <summary>The largest amount. It still fits an int, and as seconds it still gives a valid date.</summary>
     const float Most = 1e9f;
 
     /// <summary>Makes every amount a number from 0 up. One that is no number becomes what <paramref name="defaults"/> has.</summary>

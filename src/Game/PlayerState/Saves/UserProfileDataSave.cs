@@ -45,7 +45,7 @@ public sealed class UserProfileDataSave : SharedDataSave<UserProfileDataSave>
     public long lastLeaveTeamTime { get; set; }
     public bool joinTeamTreasuare;
     public List<int> chestTeamTreasureClaim = [];
-    /// <summary>The hunt that the two before belong to.</summary>
+    /// <summary>The team's treasure hunt that the two fields above belong to.</summary>
     public int teamTreasureID;
     /// <summary>0 or less for none.</summary>
     public int TeamID { get; set; }
@@ -100,7 +100,7 @@ public sealed class UserProfileDataSave : SharedDataSave<UserProfileDataSave>
     /// <summary>"2025-09-15"</summary>
     public string GetLastDate() => DataTimeHelper.StringToDateTime(LastDate).ToString("yyyy-MM-dd");
 
-    /// <summary>Goes into the values that stand here, since others watch them.</summary>
+    /// <summary>Copies into the reactive values that stand here, since others watch them.</summary>
     public Task CopyUserProfileData(UserProfileDataSave? source) => Copy(source, other =>
     {
         UserName.Value = other.UserName;

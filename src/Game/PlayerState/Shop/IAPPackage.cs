@@ -4,7 +4,7 @@ namespace Tavolix.PlayerState;
 public sealed class IAPPackage(string productId, string price)
 {
     public string ProductID => productId;
-    /// <summary>Stands until the store has told its own.</summary>
+    /// <summary>Used when the store does not tell its own price.</summary>
     public string Price { get; } = $"${price}";
     public string LocalizedPriceString { get; private set; } = "";
     public decimal LocalizedPrice { get; private set; }

@@ -43,7 +43,8 @@ public static partial class ModalVurIdaContext
             View.ButtonInfo.SetOnClickDestination(static () => GameWindows.Modals.PushAsync<ModalVurIdaTutorial>()).RegisterTo(Open);
 
             View.DefaultGroup.IsActive = View.ButtonClose.Node.IsActive = !IsWin && !IsLoss;
-            (View.WinGroup.IsActive, View.LoseGroup.IsActive) = (IsWin, IsLoss);
+            View.WinGroup.IsActive = IsWin;
+            View.LoseGroup.IsActive = IsLoss;
             View.ButtonInfo.Node.IsActive = !IsLoss;
             View.ButtonSkip.Node.IsActive = false;
             View.TextTime.CountDown(static () => Race.TimeToEndEvent, Countdown.WithLeft);

@@ -14,7 +14,7 @@ public sealed class BattlePassGlobalConfig : ConfigAsset<BattlePassGlobalConfig>
 
 public sealed class BattlePassDetailConfig
 {
-    /// <summary>Stars from the step before.</summary>
+    /// <summary>The stars that it takes, counted from the step before.</summary>
     public int requireVantryStar;
     public BattlePassDetail freeBattlePassDetail = new();
     public BattlePassDetail premiumBattlePassDetail = new();

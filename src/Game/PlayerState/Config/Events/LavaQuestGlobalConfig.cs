@@ -14,7 +14,7 @@ public sealed class LavaQuestDataConfig
     /// <summary>Seconds.</summary>
     public int timeLoseCooldown = 1800;
     public int maxPlayerWinPerDay = 1;
-    /// <summary>Between how many and how many players leave at a stage.</summary>
+    /// <summary>The fewest and the most players that leave at a stage.</summary>
     public float[] playerDistributeNumber = [10, 20];
 }
 

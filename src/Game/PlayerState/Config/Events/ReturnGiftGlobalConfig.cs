@@ -10,7 +10,7 @@ public sealed class ReturnGiftGlobalConfig : ConfigAsset<ReturnGiftGlobalConfig>
 
     public void TryFetchReturnGiftRemoteConfig() => ReturnGiftActive = OrvexFirebaseManager.GetConfigBool(Keys.key_return_gift);
 
-    /// <summary>The last one that is earned, so the longest absence stands last.</summary>
+    /// <summary>Finds the last gift that the absence has earned, so the list has to end with the longest absence.</summary>
     public bool TryGetReturnGiftConfigByDayOffline(int dayOffline, [NotNullWhen(true)] out ReturnGiftConfig? returnGiftConfig) =>
         (returnGiftConfig = ReturnGiftConfigArray.LastOrDefault(gift => gift.DayOffline <= dayOffline)) is not null;
 

@@ -13,7 +13,7 @@ public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
     /// <summary>With the test levels that follow <see cref="LevelMax"/>.</summary>
     public int LevelMaxInConfig;
     public List<LevelConfig> LevelConfigs = [];
-    /// <summary>What an ad makes of the coins of a win.</summary>
+    /// <summary>An ad multiplies the coins of a win by this.</summary>
     public int ExtraRewardEndGame = 2;
     /// <summary>How many of the test levels can be played.</summary>
     public int LevelTest;
@@ -21,13 +21,13 @@ public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
     public LevelConfig GetLevelConfig(int level) =>
         (level >= 1 && level <= LevelMax + LevelTest ? LevelConfigs.Find(config => config.level == level) : null) ?? GetExtraLevelConfig(level);
 
-    /// <summary>A late level again, with less time; the same one for the same number.</summary>
+    /// <summary>Makes a level beyond the designed ones: a late one again, with less time. A number always gives the same level.</summary>
     public LevelConfig GetExtraLevelConfig(int level)
     {
         if (LevelMax <= FirstExtraSource) throw new InvalidOperationException($"There must be levels beyond {FirstExtraSource} to make others from");
         int drawn = FirstExtraSource + GameStaticData.XorShift32(level) % (LevelMax - FirstExtraSource);
         int source = drawn - drawn % 10 + level % 10;
-        // A number that is not listed would come back here without end.
+        // Not through GetLevelConfig: for a number that is not listed, that would call this method again without end.
         return (LevelConfigs.Find(config => config.level == source) ?? LevelConfigs.Find(config => config.level == drawn)
             ?? throw new InvalidOperationException($"Level {drawn} is missing")).CreateExtra(level);
     }
@@ -57,7 +57,7 @@ public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
         LevelTest = Math.Clamp((int)OrvexFirebaseManager.GetConfigDouble(Keys.key_level_test), 0, Math.Max(0, LevelMaxInConfig - LevelMax));
     }
 
-    /// <summary>For designers: what levels of this size give, 0 when there is none like it.</summary>
+    /// <summary>For designers: the average time of the levels of about this size, or 0 when there is none.</summary>
     /// <param name="totalSkewer">In sets of three.</param>
     public int GetSuggestTime(int totalSkewer)
     {

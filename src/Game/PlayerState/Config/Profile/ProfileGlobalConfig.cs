@@ -5,7 +5,7 @@ public sealed class ProfileGlobalConfig : ConfigAsset<ProfileGlobalConfig>
 {
     /// <summary>The first ones belong to everybody.</summary>
     const int OpenFromStart = 6;
-    /// <summary>How many others pick from when a look is drawn for them.</summary>
+    /// <summary>Made-up players get one of this many looks, from the start of the list.</summary>
     const int CommonLooks = 12;
     public const int NoBadge = -1;
 

@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Tavolix.PlayerState;
 
-/// <summary>Reads remote values that are JSON records. One that cannot be read never costs the values that were there.</summary>
+/// <summary>Reads remote values that are JSON records. One that cannot be read leaves the values as they were.</summary>
 public static class RemoteRecord
 {
     /// <param name="key">One of <see cref="Keys"/>.</param>
     /// <param name="name">What the log calls it, unless it is the type's name.</param>
-    /// <param name="looksValid">Sorts out texts before they are parsed.</param>
+    /// <param name="looksValid">Tells whether a text is worth parsing.</param>
     public static void Read<T>(string key, ref T record, string? name = null, Predicate<string>? looksValid = null) where T : class
     {
         string raw = OrvexFirebaseManager.GetConfigString(key);
@@ -29,7 +29,7 @@ public static class RemoteRecord
         }
         catch (JsonException failure)
         {
-            // The sender's mistake, and the game goes on: no error of this run.
+            // A warning, not an error: the mistake is the sender's, and the game goes on.
             Log.Warning($"JSON parse error for key_{key}: {failure.Message}. Using default values. Problematic JSON: {raw}");
         }
         catch (Exception failure)
