@@ -40,17 +40,18 @@ public sealed partial class PointerRouter(World world)
         if (input.Keys.Contains(Key.Back)) PressBack();
 
         if (input.Wheel != 0) Tell<IPointerWheel>(Ear<IPointerWheel>(target), static (ear, press) => ear.OnWheel(press));
-        if (input.WasPressed && IsMeantForWhatHasGone(target)) input.IgnorePress();
+        if (input.WasPressed && IsMeantForWhatHasGone()) input.IgnorePress();
         if (input.WasPressed) Press(target);
         else if (press.Target is not null && press.Moved != Vector2.Zero) Move();
         if (input.WasReleased) Release(target);
     }
 
     /// <summary>The second half of a double click on something that the first has closed: it must not press what lay behind.</summary>
-    bool IsMeantForWhatHasGone(Node? target) =>
-        clicked.Node is not null && Ear<IPointerClick>(target) != clicked.Node
+    bool IsMeantForWhatHasGone() =>
+        clicked.Node is not null
         && world.Unscaled.Seconds - clicked.Time < DoubleClickSeconds
-        && (press.Position - clicked.Place).Length() < FingerWidth * world.Camera.PixelsPerCanvasUnit;
+        && (press.Position - clicked.Place).Length() < FingerWidth * world.Camera.PixelsPerCanvasUnit
+        && Ear<IPointerClick>(Find(world.Camera.ScreenToWorld(clicked.Place))) != clicked.Node;
 
     void Press(Node? target)
     {

@@ -120,6 +120,17 @@ public sealed class UiTests : IDisposable
     }
 
     [Fact]
+    public void A_quick_hand_presses_two_buttons_that_stand_close_together()
+    {
+        int left = 0, right = 0;
+        Box("left", canvas, 0, 0, 40, 40).Add<Button>().Clicked += () => left++;
+        Box("right", canvas, 50, 0, 40, 40).Add<Button>().Clicked += () => right++;
+        test.Run.Tap(270, 480);
+        test.Run.Tap(295, 480);
+        Assert.Equal((1, 1), (left, right));
+    }
+
+    [Fact]
     public void A_press_that_leaves_or_drags_away_is_no_click()
     {
         int clicks = 0;
