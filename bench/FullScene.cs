@@ -21,7 +21,8 @@ sealed class FullScene : IDisposable
         world = new World(new WorldOptions(window, ContentFolder.Find(), folder));
         for (int i = 0; i < 300; i++) AddSprite(i);
         var canvas = new Node("canvas").Add<Canvas>();
-        (canvas.FollowsCamera, canvas.SortingOrder) = (true, 1);
+        canvas.FollowsCamera = true;
+        canvas.SortingOrder = 1;
         for (int i = 0; i < 60; i++) AddShape(i, canvas.Node);
         for (int i = 0; i < 40; i++) AddText(i, canvas.Node);
     }
@@ -88,7 +89,8 @@ sealed class FullScene : IDisposable
     {
         var node = Place(i, canvas, 4, new Vector2(240, 80));
         var label = node.Add<Label>();
-        (label.Text, label.Style) = ($"Level {i}", new TextStyle { Size = 50, Outline = SKColors.Brown });
+        label.Text = $"Level {i}";
+        label.Style = new TextStyle { Size = 50, Outline = SKColors.Brown };
         graphics.Add(label);
     }
 

@@ -16,7 +16,9 @@ static class LongList
         public override void InitData(int data)
         {
             base.InitData(data);
-            (rank.Text, name.Text, score.Text) = ($"{data}", $"Street cook {data * 37}", $"{5000 - data * 13}");
+            rank.Text = $"{data}";
+            name.Text = $"Street cook {data * 37}";
+            score.Text = $"{5000 - data * 13}";
         }
     }
 
@@ -58,7 +60,8 @@ static class LongList
         var item = Kit.ListItem(parent, 860, 130);
         Kit.Icon(item, "user", 100).Left(130);
         Kit.Icon(item, "trophy", 70).Right(170);
-        var (rank, score) = (Kit.Text(item, "", Look.Number).Size(110, 80).Left(10), Kit.Text(item, "", Look.Number).Size(150, 80).Right(20));
+        var rank = Kit.Text(item, "", Look.Number).Size(110, 80).Left(10);
+        var score = Kit.Text(item, "", Look.Number).Size(150, 80).Right(20);
         return item.Node.Add(new RankRow(rank, Kit.Text(item).Literal().Size(360, 80).Left(250), score));
     }
 }

@@ -41,7 +41,11 @@ sealed class ServerLoad : IDisposable
         Table.Heading($"The servers with 100,000 players and {Clients} clients in the game's mix of commands");
         (double PerSecond, double Percentile99) few, many, health;
         using (var servers = new ServerLoad(players: 1000)) few = await servers.GameMix();
-        using (var servers = new ServerLoad(players: 100_000)) (many, health) = (await servers.GameMix(), await servers.Health());
+        using (var servers = new ServerLoad(players: 100_000))
+        {
+            many = await servers.GameMix();
+            health = await servers.Health();
+        }
         Table.Row("requests a second", many.PerSecond, "", "target", 2000);
         Table.Row("", many.PerSecond, "", "with 1,000 players", few.PerSecond);
         Table.Row("", many.PerSecond, "", "/health alone", health.PerSecond);

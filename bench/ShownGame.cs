@@ -31,9 +31,14 @@ sealed class ShownGame(Window window, int level)
     /// <summary>Turns few and long frames without drawing them, as a minimised window does.</summary>
     public void Undrawn(Action action)
     {
-        (window.SkipsDrawing, Hand.Step) = (true, 0.1f);
+        window.SkipsDrawing = true;
+        Hand.Step = 0.1f;
         try { action(); }
-        finally { (window.SkipsDrawing, Hand.Step) = (false, Driver.FrameSeconds); }
+        finally
+        {
+            window.SkipsDrawing = false;
+            Hand.Step = Driver.FrameSeconds;
+        }
     }
 
     protected override void OnClosed()

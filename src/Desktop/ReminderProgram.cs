@@ -69,7 +69,11 @@ sealed class ReminderProgram(Arguments arguments, string folder, string ticket)
         while (HoldsTicket() && clock.GetUtcNow() < last.At + lastChance)
         {
             // Of those that a sleeping machine has missed, the latest will do.
-            if (plan.FindLast(reminder => reminder.At <= clock.GetUtcNow()) is { } due && due != shown) await show(shown = due);
+            if (plan.FindLast(reminder => reminder.At <= clock.GetUtcNow()) is { } due && due != shown)
+            {
+                shown = due;
+                await show(due);
+            }
             if (await Task.WhenAny(clicked, Task.Delay(step, clock)) == clicked) return shown;
         }
         return null;

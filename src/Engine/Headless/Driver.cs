@@ -11,7 +11,11 @@ public sealed class Driver
     /// <summary>How far the pointer's time has run ahead of the last frame.</summary>
     double ahead;
 
-    public Driver(World world) => (this.world, world.Thread.IsDriven) = (world, true);
+    public Driver(World world)
+    {
+        this.world = world;
+        world.Thread.IsDriven = true;
+    }
 
     public World World => world;
     /// <summary>The game time of the frames, in seconds: uneven ones take turns.</summary>

@@ -83,7 +83,9 @@ public sealed class Input
             moves.Dequeue();
         }
 
-        (Wheel, comingWheel, Text) = (comingWheel, 0, "");
+        Wheel = comingWheel;
+        comingWheel = 0;
+        Text = "";
         Keys.Clear();
         // A frame's text counts as typed before its keys, so text that follows a key waits for the next frame.
         while (strokes.TryPeek(out var stroke) && (stroke.Key is not null || Keys.Count == 0))

@@ -21,7 +21,11 @@ sealed class EditedLine
 
     public void MoveTo(int place) => Caret = Anchor = place;
     public void SelectTo(int place) => Caret = place;
-    public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
+    public void SelectAll()
+    {
+        Anchor = 0;
+        Caret = Text.Length;
+    }
 
     /// <summary>Selects the word that touches the caret, or else the letter beside it.</summary>
     public void SelectWord()
@@ -29,7 +33,11 @@ sealed class EditedLine
         Anchor = Caret;
         while (Anchor > 0 && IsInWord(Before(Anchor))) Anchor = Before(Anchor);
         while (Caret < Text.Length && IsInWord(Caret)) Caret = After(Caret);
-        if (!HasSelection) (Anchor, Caret) = (Before(After(Caret)), After(Caret));
+        if (!HasSelection)
+        {
+            Anchor = Before(After(Caret));
+            Caret = After(Caret);
+        }
     }
 
     /// <summary>Writes over the selection, as much as the limit leaves room for.</summary>

@@ -9,7 +9,11 @@ public sealed class LongPress : Component, IPointerDown, IPointerUp
     public float Seconds { get; set; } = 0.5f;
     public event Action? Held;
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer) => (press, held) = (pointer, 0);
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        press = pointer;
+        held = 0;
+    }
     void IPointerUp.OnPointerUp(PointerEvent pointer) => press = null;
     protected override void OnDisabled() => press = null;
 

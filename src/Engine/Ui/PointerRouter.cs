@@ -103,7 +103,11 @@ public sealed partial class PointerRouter(World world)
             Tell<IPointerClick>(click, static (ear, press) => ear.OnPointerClick(press));
         }
         if (press.IsDragging) Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDragEnd(press));
-        (press.Target, press.IsDragging, up, click, drag) = (null, false, null, null, null);
+        press.Target = null;
+        press.IsDragging = false;
+        up = null;
+        click = null;
+        drag = null;
     }
 
     void LiftFinger()

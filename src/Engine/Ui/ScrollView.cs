@@ -45,7 +45,8 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
         get
         {
             Layout.ArrangeNow(Content);
-            var (at, hidden) = (Scroll, Hidden);
+            var at = Scroll;
+            var hidden = Hidden;
             return new(hidden.X > 0 ? at.X / hidden.X : 0, hidden.Y > 0 ? 1 - at.Y / hidden.Y : 1);
         }
         set
@@ -86,7 +87,8 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     /// <summary>Ends a swing or a glide.</summary>
     public void Stop()
     {
-        (speed, wheelWay) = (Vector2.Zero, 0);
+        speed = Vector2.Zero;
+        wheelWay = 0;
         glide.Cancel();
     }
 
@@ -111,7 +113,8 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
     void IPointerDrag.OnDragBegin(PointerEvent pointer)
     {
         isDragged = true;
-        (dragStart, scrollStart) = (InView(pointer.Position), Scroll);
+        dragStart = InView(pointer.Position);
+        scrollStart = Scroll;
         DragBegan?.Invoke();
     }
 
@@ -142,7 +145,8 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
 
     protected override void OnDisabled()
     {
-        (speed, wheelWay) = (Vector2.Zero, 0);
+        speed = Vector2.Zero;
+        wheelWay = 0;
         if (isDragged) EndDrag();
     }
 

@@ -54,7 +54,8 @@ public sealed class UiRect
         set
         {
             var max = OffsetMax;
-            (offset, SizeDelta) = (value + (max - value) * pivot, max - value);
+            offset = value + (max - value) * pivot;
+            SizeDelta = max - value;
         }
     }
 
@@ -65,7 +66,8 @@ public sealed class UiRect
         set
         {
             var min = OffsetMin;
-            (offset, SizeDelta) = (min + (value - min) * pivot, value - min);
+            offset = min + (value - min) * pivot;
+            SizeDelta = value - min;
         }
     }
 

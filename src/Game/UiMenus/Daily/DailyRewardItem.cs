@@ -48,7 +48,8 @@ public sealed class DailyRewardItem : Component
 
     public void ClaimSuccess(bool isRequireAds)
     {
-        var (step, first) = (dailyRewardConfig, dailyRewardConfig.rewards[0]);
+        var step = dailyRewardConfig;
+        var first = dailyRewardConfig.rewards[0];
         // Two adverts asked for in a row pay for one step once.
         if (Ladder.DailyRewardClaimed.Value != step.adsRequire) return;
         RewardManager.Instance.AddReward(step.rewards, "daily_reward", "reward_claim");

@@ -60,7 +60,9 @@ public sealed class DeveloperSection
     {
         if (line is not null) return line;
         line = Kit.Grid(Node, Inner, 0, CellWidth, 16);
-        (line.Cell, line.Fits, line.Along) = (new(CellWidth, CellHeight), true, Align.Start);
+        line.Cell = new(CellWidth, CellHeight);
+        line.Fits = true;
+        line.Along = Align.Start;
         return line;
     }
 

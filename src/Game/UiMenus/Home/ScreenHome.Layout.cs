@@ -17,7 +17,8 @@ public static partial class ScreenHomeContext
         var chef = scene.GetInChildren<Puppet>(alsoInactive: true)!;
         chef.Node.Add(new DelayTriggerAnim { Graphic = chef, TriggerAnim = "cook", DelayTime = 9 });
         ShipperHomeAnim.Build(scene);
-        var bar = screen.UIMainMenuTab = UIMainMenuTab.Build(screen, scene);
+        var bar = UIMainMenuTab.Build(screen, scene);
+        screen.UIMainMenuTab = bar;
         LeaderboardNotification.Build(bar.ButtonLeaderboard.MovingGroup);
         screen.UIPresenter.View = new() { MainView = screen.CanvasGroup, ShopButton = bar.ButtonShop, TeamButton = bar.ButtonTeam };
         return screen;

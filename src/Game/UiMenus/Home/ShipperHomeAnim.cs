@@ -26,7 +26,8 @@ public sealed class ShipperHomeAnim : Component
         // Between the stall and the road of levels.
         var road = Kit.Area(scene, 0, 0).Top(1288).AsWideAsWindow(2 * beyondSight).Named("Road");
         var rider = Kit.Area(road, 0, 0).Hidden().Add<Puppet>();
-        (rider.Figure, rider.Node.LocalScale) = ("rider", new(0.68f));
+        rider.Figure = "rider";
+        rider.Node.LocalScale = new(0.68f);
         road.Add(new ShipperHomeAnim
         {
             Graphic = rider,

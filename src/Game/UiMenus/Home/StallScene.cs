@@ -93,7 +93,8 @@ static class StallScene
         // They are measured for the open world.
         var lamps = Kit.Area(scene, 0, 0).Top(300).Add<Lamps>();
         lamps.Node.LocalScale = new Vector3(Sprite.UnitsPerWorldUnit);
-        (lamps.String, lamps.Glow) = (Picture("lamps"), Picture("lamp-glow"));
+        lamps.String = Picture("lamps");
+        lamps.Glow = Picture("lamp-glow");
     }
 
     static void AddLantern(Node scene, float x)

@@ -19,7 +19,8 @@ public static class FeatureNews
         Kit.Icon(medal, "gift", Size * 0.8f).At(0, 8).Picture = news.iconReward;
         Kit.Text(medal, New, Look.Title).Size(600, 110).Top(-105);
         var name = Kit.Note(medal, "").Size(640, 96).Bottom(-104).Label();
-        (name.Text, name.Style) = (Kit.Text(news.titleTextId), Look.Heading);
+        name.Text = Kit.Text(news.titleTextId);
+        name.Style = Look.Heading;
         var node = medal.Node;
 
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxGrillUnlock, 0);

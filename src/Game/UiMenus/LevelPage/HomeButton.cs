@@ -18,7 +18,9 @@ public sealed class HomeButton
         Node = Kit.Area(column, Width, Height).Named($"Button {skin}");
         Button = Kit.BareButton(Node, style with { Rim = Look.Cream.WithAlpha(170), RimWidth = 5 }, Body, Body).Top(20);
         Icon = Kit.Area(Button, 0, 0).At(0, 12).Add<Puppet>();
-        (Icon.Figure, Icon.Skin, Icon.Node.LocalScale) = ("menu-icon", skin, new(0.72f));
+        Icon.Figure = "menu-icon";
+        Icon.Skin = skin;
+        Icon.Node.LocalScale = new(0.72f);
         marks = Kit.Area(Button, Body, Body).Add<Group>();
         Node.Add(new MenuBtnAnim { Graphic = Icon });
     }

@@ -19,6 +19,10 @@ sealed class HurryShow : Component, IPointerDown
 
     protected override void OnDisabled()
     {
-        if (isHurried) (isHurried, Time.Scale) = (false, 1);
+        if (isHurried)
+        {
+            isHurried = false;
+            Time.Scale = 1;
+        }
     }
 }

@@ -22,7 +22,8 @@ public class MenuBtn : Component
 
     public virtual void SetUp(int level)
     {
-        (lockType, levelRequire) = (LockType.Level, level);
+        lockType = LockType.Level;
+        levelRequire = level;
         CheckLevelCondition(GameManager.Instance.Level);
         WriteCondition();
     }

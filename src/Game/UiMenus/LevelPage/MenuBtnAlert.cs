@@ -16,11 +16,15 @@ public sealed class MenuBtnAlert : Component
     {
         var (item, effect) = (ItemCG.Node, EffectCG.Node);
         ItemImage.Picture = sprite;
-        (item.LocalPosition, effect.LocalScale, ItemCG.Alpha, EffectCG.Alpha) = (Vector3.Zero, Vector3.Zero, 0, 0);
+        item.LocalPosition = Vector3.Zero;
+        effect.LocalScale = Vector3.Zero;
+        ItemCG.Alpha = 0;
+        EffectCG.Alpha = 0;
         if (target is null) return;
 
         // In the page's own measures, so that a swipe takes the flight along. Different eases on the two axes bend it.
-        var goal = effect.LocalPosition = Node.ToLocal(target.Position);
+        var goal = Node.ToLocal(target.Position);
+        effect.LocalPosition = goal;
         Run(0, 1, 0.1f, delay, alpha => ItemCG.Alpha = alpha);
         Run(0, goal.X, Flight, delay, x => item.LocalPosition = item.LocalPosition with { X = x }, Ease.InExpo);
         Run(0, goal.Y, Flight, delay, y => item.LocalPosition = item.LocalPosition with { Y = y }, Ease.OutExpo);

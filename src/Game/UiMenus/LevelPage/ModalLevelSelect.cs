@@ -83,7 +83,8 @@ public static partial class ModalLevelSelectContext
 
         async Task ShowLevelUpdate()
         {
-            (Events.IsShowingUpdate, View.BtnPlay.IsInteractable) = (true, false);
+            Events.IsShowingUpdate = true;
+            View.BtnPlay.IsInteractable = false;
             try
             {
                 int count = await FlyFeatureIcons();
@@ -94,7 +95,8 @@ public static partial class ModalLevelSelectContext
             finally
             {
                 // Whatever went wrong on the way, the player sees their coins and can play on.
-                (Events.IsShowingUpdate, View.BtnPlay.IsInteractable) = (false, true);
+                Events.IsShowingUpdate = false;
+                View.BtnPlay.IsInteractable = true;
                 if (!Open.IsCancellationRequested) UICurrencyCoin.ClaimFakeCoin?.Invoke();
             }
             await GameFeatureManager.Instance.ShowCaseFeature();

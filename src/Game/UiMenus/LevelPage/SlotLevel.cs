@@ -39,7 +39,12 @@ public sealed class SlotLevel : SlotBase<LevelConfig>
         imgIcon!.Picture = SprBg[(showsOwnType ? slotData.levelType : mode) - LevelType.Normal];
     }
 
-    public void ComingSoonMode() => (imgIcon!.Picture, TxtLevel.Text, TxtLevel.Node.IsActive) = (SprBg[0], "?", true);
+    public void ComingSoonMode()
+    {
+        imgIcon!.Picture = SprBg[0];
+        TxtLevel.Text = "?";
+        TxtLevel.Node.IsActive = true;
+    }
 
     public static SlotLevel Build(Node parent)
     {

@@ -22,7 +22,8 @@ public static partial class ModalProfileContext
         var window = Kit.Modal<ModalProfile>(ProfileCard.Width + 80, 1490, Title, out var card);
         // Before the editor, so that Escape finds the editor's way back first.
         var exit = Kit.CloseButton(card);
-        var (own, editor) = (PopupProfileView.Build(card), PopupEditProfile.Build(card).Hidden());
+        var own = PopupProfileView.Build(card);
+        var editor = PopupEditProfile.Build(card).Hidden();
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,

@@ -26,6 +26,10 @@ public static partial class ModalProfileContext
         public void OnCloseEditProfile() => ShowEditor(false);
         public void OnCloseModal() => CloseAsync().Forget();
 
-        void ShowEditor(bool isShown) => (View.PopupProfileEdit.Node.IsActive, View.PopupProfileView.Node.IsActive) = (isShown, !isShown);
+        void ShowEditor(bool isShown)
+        {
+            View.PopupProfileEdit.Node.IsActive = isShown;
+            View.PopupProfileView.Node.IsActive = !isShown;
+        }
     }
 }

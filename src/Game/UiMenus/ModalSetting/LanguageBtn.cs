@@ -15,7 +15,8 @@ public sealed class LanguageBtn : Component
     /// <param name="callback">Runs before the language is stored.</param>
     public void Init(string languageCode, Action callback)
     {
-        (LanguageCode, this.callback) = (languageCode, callback);
+        LanguageCode = languageCode;
+        this.callback = callback;
         Button.Label().Text = languageCode;
     }
 

@@ -50,7 +50,9 @@ public static partial class ModalSettingContext
         var window = Kit.Window<ModalSetting>();
         var around = Kit.Around(window);
         var card = Lines(window, Title, out var close);
-        var (music, sound, vibration) = (Switch("music", Music), Switch("sound", Sound), Switch("vibrate", Vibration));
+        var music = Switch("music", Music);
+        var sound = Switch("sound", Sound);
+        var vibration = Switch("vibrate", Vibration);
         var language = Line("language", Language);
         var cloud = Kit.ListItem(card, LineWidth, 2 * LineHeight - 10);
         Kit.Icon(cloud, "cloud/cloud", 96).TopLeft(27, 18);
@@ -119,7 +121,8 @@ public static partial class ModalSettingContext
         wrap.Fits = true;
         Kit.Text(wrap, FollowUs);
         var grid = Kit.Grid(wrap, LineWidth, 0, 0);
-        (grid.Cell, grid.Fits) = (new(240, 84), true);
+        grid.Cell = new(240, 84);
+        grid.Fits = true;
         var links = Enum.GetValues<SocialNetwork>().Select(DefaultGlobalConfig.Instance.GetSocialNetworkLink);
         buttons = [.. links.Where(link => link is { link.Length: > 0 }).Select(link => SocialNetworkBtn.Build(grid, link!))];
         return wrap.Node;

@@ -13,7 +13,8 @@ public sealed class ReactiveToggleButton : Component
     /// <summary>Replaces the listener before.</summary>
     public void AddListener(ReactiveValue<bool> state, Action<SettingType, bool> onSwitchState, SettingType settingType)
     {
-        (this.onSwitchState, this.settingType) = (null, settingType);
+        this.onSwitchState = null;
+        this.settingType = settingType;
         Button.IsOn = state.Value;
         this.onSwitchState = onSwitchState;
     }

@@ -15,7 +15,9 @@ public static partial class ModalPracticeStoreContext
 
         public Task Initialize(Args args)
         {
-            (Package, Price, Answer) = (args.Get<ShopPackageDataConfig>(0), args.Get<StorePrice>(1), args.Get<TaskCompletionSource<bool>>(2));
+            Package = args.Get<ShopPackageDataConfig>(0);
+            Price = args.Get<StorePrice>(1);
+            Answer = args.Get<TaskCompletionSource<bool>>(2);
             return Task.CompletedTask;
         }
     }

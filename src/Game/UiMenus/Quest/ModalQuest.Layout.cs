@@ -20,7 +20,11 @@ public static partial class ModalQuestContext
         public void UpdateQuestAlert() => Count(QuestAlert, QuestManager.Instance.CheckQuestDone());
         public void UpdateDailyRewardAlert(int claimed) => Count(DailyRewardAlert, QuestNotificationCondition.DailySteps - claimed);
 
-        static void Count(Shape alert, int count) => (alert.Node.IsActive, alert.Label().Text) = (count > 0, $"{count}");
+        static void Count(Shape alert, int count)
+        {
+            alert.Node.IsActive = count > 0;
+            alert.Label().Text = $"{count}";
+        }
     }
 
     [Template(nameof(ModalQuest))]

@@ -46,7 +46,8 @@ public static partial class ModalRateGameContext
     static Button Star(Place row)
     {
         var unlit = Kit.Icon(row, "star", 160);
-        (unlit.Color, unlit.BlocksPointer) = (new(0xFF6B3420), true);
+        unlit.Color = new(0xFF6B3420);
+        unlit.BlocksPointer = true;
         unlit.Alpha = 0.35f;
         return unlit.Node.Add<Button>();
     }

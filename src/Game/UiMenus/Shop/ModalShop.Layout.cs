@@ -27,8 +27,9 @@ public static partial class ModalShopContext
             float delay = 0.1f;
             foreach (var pack in UIShopPacks.Where(pack => pack.Node.IsActive).Take(SeenFirst))
             {
+                delay += 0.03f;
                 pack.Node.LocalScale = new(0.7f);
-                Tween.Run(0.7f, 1f, 0.25f, scale => pack.Node.LocalScale = new(scale), Ease.OutBack, owner: pack, delay: delay += 0.03f);
+                Tween.Run(0.7f, 1f, 0.25f, scale => pack.Node.LocalScale = new(scale), Ease.OutBack, owner: pack, delay: delay);
             }
         }
     }
@@ -43,7 +44,9 @@ public static partial class ModalShopContext
         var awning = Kit.Icon(card, "street/shop-awning").NativeSize().Top(34);
         var floor = Kit.Body(card, 940, 80, new() { Form = new RoundForm(0), Top = Look.Panel.Bottom.WithAlpha(0), Bottom = Look.Panel.Bottom });
         // The ribbon hangs before the awning, and that before the shelves.
-        (list.Node.SiblingIndex, floor.Bottom(24).Node.SiblingIndex, awning.Node.SiblingIndex) = (0, 1, 2);
+        list.Node.SiblingIndex = 0;
+        floor.Bottom(24).Node.SiblingIndex = 1;
+        awning.Node.SiblingIndex = 2;
         CoinCounter.OnWindow(window);
         return Stock(window, list.Content, Kit.CloseButton(card));
     }
@@ -70,7 +73,9 @@ public static partial class ModalShopContext
         ShopPacks.Heading(shelves, Coins);
         packs.Add(ShopPacks.Line(shelves, PackageName.coin1));
         var heaps = Kit.Grid(shelves, ShopPacks.Width, 0, ShopPacks.CoinsWidth);
-        (heaps.Cell, heaps.Spacing, heaps.Fits) = (new(ShopPacks.CoinsWidth, ShopPacks.CoinsHeight), new(20, 36), true);
+        heaps.Cell = new(ShopPacks.CoinsWidth, ShopPacks.CoinsHeight);
+        heaps.Spacing = new(20, 36);
+        heaps.Fits = true;
         for (var heap = PackageName.coin2; heap <= PackageName.coin7; heap++) packs.Add(ShopPacks.Coins(heaps, heap));
 
         ShopPacks.Heading(shelves, Bundles);

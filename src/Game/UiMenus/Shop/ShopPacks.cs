@@ -73,7 +73,8 @@ static class ShopPacks
         column.Fits = true;
         var pack = Pack(column, package);
         var row = Kit.Grid(column, Width, 0, CoinsWidth);
-        (row.Cell, row.Fits) = (new(CoinsWidth, SmallHeight), true);
+        row.Cell = new(CoinsWidth, SmallHeight);
+        row.Fits = true;
         pack.SubPack.AddRange(members.Select((member, i) => Small(row, member, i)));
         return pack;
     }
@@ -93,7 +94,8 @@ static class ShopPacks
         Kit.Icon(card, $"coins-pile-{place + 1}", 120).Top(78);
         var coins = Amount(Kit.Text(card, "", Look.Amount).Size(250, 60).Top(196));
         var others = Kit.Grid(card, 260, 96, 0).Top(262);
-        (others.Cell, others.Spacing) = (new(64, 90), default);
+        others.Cell = new(64, 90);
+        others.Spacing = default;
         UIItemInfo[] places = [coins, .. Enumerable.Range(0, 4).Select(_ => Item(others, 0.58f))];
         var pack = Complete(card, package, Buy(card, 236, 92).Bottom(26), name, places);
         pack.GridLayoutGroup = others;
@@ -145,7 +147,10 @@ static class ShopPacks
     {
         const int thankYou = 1113;
         var (from, to) = (buy.Node.Rect, Kit.Row(buy.Node.Parent!, 0, 0, 16).Hidden().Node.Rect);
-        (to.AnchorMin, to.AnchorMax, to.Size, to.Offset) = (from.AnchorMin, from.AnchorMax, from.Size, from.Offset);
+        to.AnchorMin = from.AnchorMin;
+        to.AnchorMax = from.AnchorMax;
+        to.Size = from.Size;
+        to.Offset = from.Offset;
         Kit.Icon(to.Node, "tick", 80);
         Kit.Text(to.Node, thankYou).Size(from.Width - 96, from.Height);
         return to.Node;

@@ -53,7 +53,9 @@ public sealed class UIShopPack : Component
     {
         Node.IsActive = CheckPackAvaiable() || NotCloseOnInvalid;
         if (!Node.IsActive) return;
-        (this.callBackFromParent, this.showReward, this.reInit) = (callBackFromParent, showReward, reInit);
+        this.callBackFromParent = callBackFromParent;
+        this.showReward = showReward;
+        this.reInit = reInit;
         InitUI();
         foreach (var pack in SubPack) pack.Init(callBackFromParent, showReward, reInit);
     }

@@ -96,8 +96,10 @@ public sealed partial class UIMainMenuTab : CachedComponent, IStackLifecycleEven
 
     void SlideTo(UITab page, Action? arrived)
     {
-        (LastTabUI, CurrentTabUI) = (CurrentTabUI, page);
-        (SwipeState, IsSwiping) = (SwipeStateType.Disable, false);
+        LastTabUI = CurrentTabUI;
+        CurrentTabUI = page;
+        SwipeState = SwipeStateType.Disable;
+        IsSwiping = false;
         LastTabUI?.SetInteractable(false);
         page.SetVisible(true);
         MotionHandle.Cancel();

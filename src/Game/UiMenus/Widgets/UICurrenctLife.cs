@@ -46,7 +46,11 @@ public sealed class UICurrenctLife : UICurrency
         endless = default;
         int lives = (int)MathF.Round(resourceValue);
         if (!showRerealLife && resourceValue < FullLife) lives++;
-        if (lives != shownLives) txtResource.Text = $"{shownLives = lives}";
+        if (lives != shownLives)
+        {
+            shownLives = lives;
+            txtResource.Text = $"{lives}";
+        }
         ShowAddButton(resourceValue < FullLife);
     }
 
