@@ -10,7 +10,7 @@ public static partial class Kit
         Icon(chip, icon, 92).Left(-34, 2);
         Text(chip, amount, Look.Number).Fill(new Edges(60, 0, plus ? 52 : 24, 0));
         if (!plus) return chip;
-        // The finger finds more than the eye sees.
+        // A tap that misses the small plus must not reach what lies behind the counter.
         chip.BlocksPointer = true;
         var button = BareButton(chip, Look.Go with { Form = Form.Capsule }, 66, 66).Right(-24);
         Icon(button, "plus", 42).At(0, 3);

@@ -43,9 +43,9 @@ public static partial class Kit
 
     static ScrollView Scroller(Place parent, float width, float height)
     {
-        // Fingers land between the entries too.
+        // A drag may also begin between the entries, where nothing is drawn.
         var view = Put(parent, width, height, new ScrollView()).Touchable();
-        // In a sunken body, which casts no shadow, the entries leave along its round corners.
+        // A sunken body is known by its missing shadow. In one, the entries are clipped to its round corners.
         if (parent.Node.Get<Shape>()?.Style is { Form: RoundForm corners, Shadow.Alpha: 0 }) view.Node.GetOrAdd<Clip>().Radius = corners.TopLeft;
         view.Content = Area(view, width, 0).Top(0).Named("Content");
         view.Content.Rect.Pivot = new(0.5f, 1);

@@ -35,7 +35,7 @@ public static partial class Kit
         return node.Add(new T { animator = motions, showAnimationClip = PopupController.SHOW_POPUP, hideAnimationClip = PopupController.HIDE_POPUP });
     }
 
-    /// <summary>The cream card that a window is. A title hangs on a ribbon over its upper edge, 70 units into the card.</summary>
+    /// <summary>The cream card on which a window's content lies. A title hangs on a ribbon over its upper edge, 70 units into the card.</summary>
     public static Shape Card(Place parent, float width, float height)
     {
         var theme = Theme.Of(parent);

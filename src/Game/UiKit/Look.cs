@@ -6,7 +6,7 @@ namespace Tavolix.UiKit;
 public static class Look
 {
     public static readonly SKColor Outline = new(0xFF4A1F12), Cream = new(0xFFFFFAF0), Well = new(0xFF47295C), Night = new(0xFF3D2A63);
-    /// <summary>Lies between a window and what it stands before.</summary>
+    /// <summary>Darkens what lies behind a window.</summary>
     public static readonly SKColor Dim = new(0xB81E0F2B);
     static readonly SKColor shadow = new(0x472B0F1C), shine = SKColors.White.WithAlpha(140);
 
@@ -80,7 +80,7 @@ public static class Look
     public static readonly TextStyle SmallText = Text with { Size = 34, Color = new(0xFF8F5636) };
     /// <summary>What an empty field asks for: paler than anything typed.</summary>
     public static readonly TextStyle Hint = Text with { Size = 36, Color = new(0xFFB08562) };
-    /// <summary>Amounts beside rewards: dark, since small white letters drown on cream. The light edge frees them from the picture.</summary>
+    /// <summary>Amounts beside rewards: dark, since small white letters are hard to read on cream, with a light edge against the picture.</summary>
     public static readonly TextStyle Amount = new() { Size = 46, Color = Outline, Outline = Cream, OutlineWidth = 0.22f };
 
     /// <summary>A button's body in two colours, written 0xAARRGGBB.</summary>

@@ -11,7 +11,7 @@ public sealed class Pages(Row tabRow, SheetContainer sheets) : Component
     public int Current { get; private set; }
     public event Action<int>? Changed;
 
-    /// <summary>For a badge, or to hide it.</summary>
+    /// <summary>The tab of a page, to put a badge on it or to hide it.</summary>
     public Toggle TabAt(int index) => pages[index].Tab;
 
     /// <summary>Adds a tab and returns its page, to be filled. The first one is shown.</summary>
@@ -41,7 +41,7 @@ public sealed class Pages(Row tabRow, SheetContainer sheets) : Component
         if (changes) Changed?.Invoke(index);
     }
 
-    // The player may be a tab further by the time a page has come.
+    // The player may have chosen another tab while a page was coming in.
     async Task CatchUp(bool playAnimation)
     {
         while (sheets.ActiveSheet != pages[Current].Sheet) await sheets.ShowAsync(pages[Current].Sheet.Id, playAnimation);

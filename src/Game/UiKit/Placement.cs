@@ -20,7 +20,7 @@ public static class Placement
     public static T BottomLeft<T>(this T it, float x, float y) where T : IAlive => it.Put(0, 0, x, y);
     public static T BottomRight<T>(this T it, float x, float y) where T : IAlive => it.Put(1, 0, -x, y);
 
-    /// <summary>The edge it was placed by stays where it is.</summary>
+    /// <summary>Sets the size. The edge that the piece was placed by stays where it is.</summary>
     public static T Size<T>(this T it, float width, float height) where T : IAlive
     {
         var rect = it.Rect();

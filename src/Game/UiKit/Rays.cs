@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Tavolix.UiKit;
 
 /// <summary>
-/// Light in all directions, out of sight at every side. It covers half the window, and one plain colour costs a twentieth of
-/// what a picture or a gradient would.
+/// Rays of light in all directions, which reach beyond every edge of the window. They cover half of it, and one plain colour
+/// costs a twentieth of what a picture or a gradient would.
 /// </summary>
 public sealed class Rays : Graphic
 {

@@ -62,7 +62,7 @@ public class UIItemInfo : CachedComponent
 
     public static Picture? GetItemSprite(GameResource resource) => resource.GetSpecificType() switch
     {
-        // Their amount says which one.
+        // The amount of these three is the number of the frame, avatar or name effect.
         SpecialResourceType.FrameProfile => ProfileGlobalConfig.Instance.GetFrameRewardSprite(resource.IntValue),
         SpecialResourceType.AvatarProfile => ProfileGlobalConfig.Instance.GetAvatarRewardSprite(resource.IntValue),
         SpecialResourceType.NameProfile => EffectNameGlobalConfig.Instance.GetEffectNameSprite(resource.IntValue),

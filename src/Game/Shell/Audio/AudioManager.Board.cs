@@ -2,7 +2,7 @@ namespace Tavolix.Shell;
 
 public sealed partial class AudioManager
 {
-    /// <summary>Sets served so soon after each other climb the scale.</summary>
+    /// <summary>A set that is served within this time after the last one sounds a step higher.</summary>
     const float ClearStackSeconds = 5;
 
     void ListenToBoard()

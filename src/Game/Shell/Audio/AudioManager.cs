@@ -7,7 +7,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
 {
     const float FadeInSeconds = 0.2f, AtOnceSeconds = 0.01f;
 
-    /// <summary>Which clip of a climbing effect came last, and when by the device's clock.</summary>
+    /// <summary>For effects that play their clips in turn: the last clip, and when it was played by the device's clock.</summary>
     readonly Dictionary<AudioKey, (int Index, DateTime Time)> lastPlaySoundFx = [];
     Voice? music;
     TweenHandle scaleVolumeHandle;
@@ -54,7 +54,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         if (GetFxAudioConfig(key) is { AudioClip: { Length: > 0 } clips }) PlaySoundFx(clips[index], delay);
     }
 
-    /// <summary>Climbs a clip further each time it is played again within the time, and stays on the last.</summary>
+    /// <summary>Plays the key's next clip each time it is called again within <paramref name="stackTime"/> seconds. The last clip repeats.</summary>
     public void PlaySoundFxStack(AudioKey key, float stackTime, float delay)
     {
         if (GetFxAudioConfig(key) is not { AudioClip: { Length: > 0 } clips }) return;
@@ -101,7 +101,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         if (Assets.Load<SoundClip>(clip).Result is { } sound) Sound.Play(sound, Sound.Effects);
     }
 
-    /// <summary>Says whether other music than the present was chosen.</summary>
+    /// <summary>Makes one of the key's clips the current music. False when there is none, or when it is current already.</summary>
     bool TakeMusic(AudioKey key)
     {
         if (GetMusicAudioConfig(key) is not { AudioClip: { Length: > 0 } clips }) return false;

@@ -31,7 +31,7 @@ static class EffectTemplates
         Colors = [SKColors.White, new SKColor(0xff, 0xe0, 0x7a)],
     });
 
-    /// <summary>A little sigh of the coals when food comes down on them.</summary>
+    /// <summary>A puff of smoke where a new skewer comes down on the grill.</summary>
     [Template("SmokeAfterRefill")]
     static AnimationVisualEffect SmokeAfterRefill() => Effect(0.8f, new ParticleStyle
     {
@@ -94,7 +94,7 @@ static class EffectTemplates
         return effect;
     }
 
-    /// <summary>How many sets have followed each other, where the last one was made.</summary>
+    /// <summary>Says how many sets have followed each other, at the place of the last one.</summary>
     [Template("ComboCall")]
     static RodudiVoduVisualEffect ComboCall()
     {
@@ -104,7 +104,7 @@ static class EffectTemplates
         effect.TextRenderer = text.Add<Label>();
         effect.TextRenderer.SortingOrder = Order + 1;
         effect.TextRenderer.Style = new TextStyle { Size = 116, Color = new SKColor(0xff, 0xdf, 0x5e), Outline = new SKColor(0x4a, 0x1f, 0x12) };
-        // Gone before the next skewers have landed.
+        // The text is gone before the next skewers have landed.
         effect.AlphaCurve = Curve.Of((0, 0), (0.35f, 0), (0.5f, 1), (1, 1));
         effect.ScaleCurve = Curve.Of((0, 0), (0.14f, 1.25f), (0.26f, 1), (1, 1));
         return effect;

@@ -4,7 +4,7 @@ namespace Tavolix.Shell;
 public sealed class LineRendererWithEnds : Component
 {
     public bool useUpdate { get; set; } = true;
-    /// <summary>Follows what moves after the frame's own steps, too.</summary>
+    /// <summary>Places the line once more at the end of the frame, for ends that have moved meanwhile.</summary>
     public bool useLateUpdate { get; set; } = true;
     public Line lineRenderer { get; set; } = null!;
     public Node end1 { get; set; } = null!;

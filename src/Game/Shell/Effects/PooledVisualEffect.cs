@@ -9,7 +9,7 @@ public abstract class PooledVisualEffect<T> : Component, IPoolAble<T> where T : 
     public T OnSpawn() => (T)this;
     public void OnDespawn() { }
 
-    /// <summary>Started again before its end, it has its whole time once more and goes back once.</summary>
+    /// <summary>Plays for that time, then returns the effect to its pool. A new call before the end starts the time anew.</summary>
     protected void RunFor(float seconds, Action<float>? update = null)
     {
         visualEffectHandle.TryStop();

@@ -29,7 +29,7 @@ public sealed class VisualEffectManager : Singleton<VisualEffectManager>
     static readonly Vector3 above = new(0, 0.5f, 0), beforeSpicyGrill = new(0, -1, -5), beforeSkewers = new(0, 0.2f, -5);
 
     public Template RodudiVoduVisualEffectTemplate { get; set; } = Template.Find("RodudiVoduVisualEffect");
-    /// <summary>The first of a type counts.</summary>
+    /// <summary>Of several for one type, the first counts.</summary>
     public AnimationVisualEffectConfig[] AnimationVisualEffectConfigs { get; set; } =
     [
         new(VisualEffectType.GrillFlare, Template.Find("GrillFlare")),

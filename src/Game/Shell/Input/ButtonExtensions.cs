@@ -18,7 +18,7 @@ public static class ButtonExtensions
     public static IDisposable SetOnClickDestination(this Button self, Func<Task> onClick) =>
         Listen(self, () => ActionExecuteRunner.AddExecuteAble(new PlayerTask(0, onClick)));
 
-    /// <summary>Passes the runner by, for a window that comes up while the click that caused it may still be carried out.</summary>
+    /// <summary>Does not go through the runner, for a window that comes up while the click that caused it may still be carried out.</summary>
     public static IDisposable SetOnClickAtOnce(this Button self, Func<Task> onClick) => Listen(self, () => onClick().Forget());
 
     public static void ClearOnClick(this Button self) => self.RemoveAllListeners();

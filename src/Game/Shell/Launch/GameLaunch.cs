@@ -14,7 +14,7 @@ public static class GameLaunch
         else Template.Find(GameScenes.First).Create();
     }
 
-    /// <summary>A game with servers is connected, even on a machine without a network: they may be its own.</summary>
+    /// <summary>A game that finds its servers counts as connected, even without a network: they may run on the same machine.</summary>
     static async Task CountServersAsConnection()
     {
         var hasNetwork = Reachability.IsConnected;

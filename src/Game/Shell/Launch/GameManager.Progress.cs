@@ -65,7 +65,7 @@ public sealed partial class GameManager
     /// <summary>Seconds that the streak adds to a level's time.</summary>
     public float GetExtraTimeOnWinStreak() => CheckWinStreakEffected() ? DefaultGlobalConfig.Instance.GetExtraTimeOnWinStreak(WinStreak) : 0;
 
-    /// <summary>Each time a level is built.</summary>
+    /// <summary>Runs each time a level is built.</summary>
     public void GameStartInitLevel() => ReportLevelStart().Forget();
 
     async Task ReportLevelStart()

@@ -64,7 +64,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         await play();
     }
 
-    /// <summary>Starts the level, or offers what can be taken along.</summary>
+    /// <summary>Starts the level, or first opens the window in which boosters are chosen for it.</summary>
     public async Task PlayGameSuccess()
     {
         if (DefaultGlobalConfig.Instance.CanUseWinStreak()) await Modals.PushAsync<ModalStartGame>();

@@ -3,9 +3,9 @@ namespace Tavolix.Shell;
 // What needs the network, a trusted time or remote values, in the order in which the steps need each other.
 public sealed partial class LoadingManager
 {
-    /// <summary>The chain has begun in this run and was not called off.</summary>
+    /// <summary>The background loading has begun in this run, and was not given up for want of a trusted time.</summary>
     public bool IsBackGroundLoadComplete { get; private set; }
-    /// <summary>The chain has run to its end: the events have started.</summary>
+    /// <summary>The background loading has run to its end: the events have started.</summary>
     public bool HasLoadedEvents { get; private set; }
 
     /// <summary>Each visit to the home screen asks for it; it runs once. Without a connection the next visit tries again.</summary>

@@ -14,7 +14,7 @@ public abstract class BasePopup : Component
     PopupStack Stack => Node.GetInParents<PopupStack>() ?? HomePopupController.Instance;
     internal float HideSeconds => GetAnimationClipDuration(hideAnimationClip);
 
-    /// <param name="overlay">Leaves those below as they are; else they go first.</param>
+    /// <param name="overlay">Leaves the popups below as they are. Otherwise they are hidden first.</param>
     public void Show(Action? showCompletedCallback = null, bool overlay = false, Action? hideCompletedCallback = null)
     {
         float wait = 0;

@@ -13,7 +13,7 @@ public static class PopupMotions
     public static StatePlayer AddTo(Group panel)
     {
         var node = panel.Node;
-        var rest = panel.Node.Rect.Offset;
+        var rest = node.Rect.Offset;
         void Alpha(float alpha) => panel.Alpha = alpha;
         void Scale(float scale) => node.LocalScale = new Vector3(scale);
         void Height(float scale) => node.LocalScale = new Vector3(1, scale, 1);

@@ -90,7 +90,7 @@ public abstract class PopupStack : Component
 
     static bool IsPopup(Node node) => node.Get<Modal>() is null;
 
-    // Each takes two orders, the lower one for the backdrop beneath it.
+    // Each window takes two sorting orders, the lower one for the backdrop beneath it.
     void Sort()
     {
         if (IsDestroyed || World.Current.IsQuitting) return;

@@ -1,6 +1,6 @@
 namespace Tavolix.Shell;
 
-/// <summary>Keeps a level paused while its window is there, also one that a reward sets going behind it.</summary>
+/// <summary>Keeps the level paused while its window is there, also when a reward sets the level going behind it.</summary>
 sealed class LevelHold : Component
 {
     readonly LevelPause pause = new();

@@ -11,7 +11,8 @@ public sealed class SlideAnimation(SheetAlignment from, float share, float secon
     public async Task PlayAsync(Node target, Node? partner, Action<float> progress)
     {
         var group = target.GetOrAdd<Group>();
-        var (place, away) = (target.LocalPosition, from.ToPosition(target.Rect) with { Z = 0 } * share);
+        var place = target.LocalPosition;
+        var away = from.ToPosition(target.Rect) with { Z = 0 } * share;
         var player = new AnimationPlayer();
         player.Initialize(new Motion(seconds, done =>
         {

@@ -70,7 +70,7 @@ public sealed class SheetContainer : ControlContainerBase<Sheet, ISheetContainer
             if (enter is not null) await enter.BeforeEnterAsync(push: true, args);
             if (exit is not null) await exit.ExitAsync(push: false, playAnimation, enter);
             if (enter is not null) await enter.EnterAsync(push: true, playAnimation, exit);
-            // A cleanup may have released it meanwhile.
+            // A cleanup may have released the sheet meanwhile.
             ActiveSheet = enter is null ? null : Loaded.GetValueOrDefault(enter.Id);
         }
         catch

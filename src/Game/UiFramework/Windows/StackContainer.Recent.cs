@@ -6,10 +6,11 @@ public abstract partial class StackContainer<TSelf, TWindow>
     public bool FindIndexOfRecentlyPushed(string resourcePath, out int index)
     {
         ArgumentNullException.ThrowIfNull(resourcePath);
-        return (index = stack.FindLastIndex(window => window.ResourcePath == resourcePath)) >= 0;
+        index = stack.FindLastIndex(window => window.ResourcePath == resourcePath);
+        return index >= 0;
     }
 
-    /// <summary>Releases it without a transition, lifecycle steps or callbacks.</summary>
+    /// <summary>Releases the window without a transition, lifecycle steps or callbacks.</summary>
     /// <param name="ignoreFront">Leaves it alone if it is on top.</param>
     public void DestroyRecentlyPushed(string resourcePath, bool ignoreFront = true)
     {
@@ -21,7 +22,7 @@ public abstract partial class StackContainer<TSelf, TWindow>
         Current?.Stay();
     }
 
-    /// <summary>Pushes it again, from <c>Initialize</c> on. Like a push, it is refused while another change runs.</summary>
+    /// <summary>Pushes the window again, from <c>Initialize</c> on. Like a push, it is refused while another change runs.</summary>
     public async Task BringToFrontAsync(ViewOptions options, bool ignoreFront, params Args args)
     {
         if (RefusesAsBusy() || TakeOut(options.ResourcePath, ignoreFront) is not { } window) return;

@@ -57,7 +57,7 @@ public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<T
         }
         catch
         {
-            // As if it had never been asked for.
+            // The layer is left as if the window had never been asked for.
             exit?.Stay();
             if (enter is not null) await LetGoAsync(enter, args);
             EndTransition();
@@ -116,7 +116,7 @@ public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<T
         }
         finally
         {
-            // Those that a failure has kept here.
+            // A failure may have kept some here: they are seen again.
             foreach (var window in stack) window.SetUnseen(false);
         }
     }
@@ -127,7 +127,7 @@ public abstract partial class StackContainer<TSelf, TWindow> : WindowContainer<T
         return IsInTransition;
     }
 
-    // Whoever waits goes on inside the step that ends the wait, so that no two find the layer at rest.
+    // Waiting callers go on one at a time, each only if the one before has left the layer at rest.
     ValueTask Rest() => Wait.While(() => IsInTransition, Life);
 
     async Task PopAsync(TWindow exit, bool playAnimation, Args args)

@@ -35,7 +35,7 @@ public abstract partial class Window : View
 
     /// <summary>
     /// Closes this very window, whatever lies above it by now, as soon as its layer rests. Nothing happens when it has gone.
-    /// A step that the window waits for must not await this; to call off an opening, it fails.
+    /// A lifecycle step must not await this, since the window waits for the step. To call off an opening, the step throws.
     /// </summary>
     public abstract Task CloseAsync();
 
@@ -147,7 +147,7 @@ public abstract partial class Window : View
         catch (Exception failure) when (failure is not OperationCanceledException) { Log.Error(failure, $"Cleanup of {Node.Name}"); }
     }
 
-    // Listeners may come and go meanwhile.
+    // Goes through a copy, since listeners may come and go meanwhile.
     async Task TellAsync(Func<IWindowLifecycleEvent, Task> step)
     {
         using var listeners = new PooledList<IWindowLifecycleEvent>(lifecycleEvents);

@@ -46,7 +46,7 @@ public abstract class ReportingContainer<TReceiver> : WindowContainerBase, ICall
 
     protected override void OnCreated() => callbackReceivers.AddRange(Node.Components.ToArray().OfType<TReceiver>());
 
-    // Receivers may come and go meanwhile.
+    // Goes through a copy, since receivers may come and go meanwhile.
     private protected void Tell(Action<TReceiver> news) => Array.ForEach([.. callbackReceivers], news);
 }
 

@@ -7,7 +7,7 @@ sealed class PopupSounds : Component
 
     protected override void OnDisabled()
     {
-        // Not when it goes with its layer.
+        // A popup that goes because its whole layer does makes no sound.
         if (!Node.IsActive) AudioManager.Instance.PlaySoundFx(AudioKey.SfxPopupClose, 0);
     }
 }

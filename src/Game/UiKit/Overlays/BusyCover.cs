@@ -13,9 +13,14 @@ public sealed class BusyCover(Node[] dots) : Component
     /// <summary>Stays until this work and any other has ended, well or badly.</summary>
     public async Task During(Task work)
     {
-        IsBusy = ++waits > 0;
+        waits++;
+        IsBusy = true;
         try { await work; }
-        finally { IsBusy = --waits > 0; }
+        finally
+        {
+            waits--;
+            IsBusy = waits > 0;
+        }
     }
 
     public async Task<T> During<T>(Task<T> work)
@@ -24,7 +29,11 @@ public sealed class BusyCover(Node[] dots) : Component
         return await work;
     }
 
-    protected override void OnEnabled() => Node.GetOrAdd<Group>().Alpha = seconds = 0;
+    protected override void OnEnabled()
+    {
+        seconds = 0;
+        Node.GetOrAdd<Group>().Alpha = 0;
+    }
 
     protected override void OnFrame()
     {

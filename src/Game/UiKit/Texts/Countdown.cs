@@ -32,7 +32,7 @@ public sealed class Countdown : Component
         _ => Phrase.Of($"{Math.Max(span.Seconds, 0)}s"),
     };
 
-    /// <summary>Leaves the label to others.</summary>
+    /// <summary>Ends the countdown and leaves the label as it is.</summary>
     public void Stop() => left = null;
 
     protected override void OnFrame()

@@ -50,7 +50,7 @@ public static partial class ActivityBlockContext
             AdsUnAvailable.Node.IsActive = true;
             adsUnAvailableMoveMotion = Tween.Run(AdsUnAvailablePos0.Position, AdsUnAvailablePos1.Position, RiseSeconds,
                 place => AdsUnAvailable.Node.Position = place, owner: MainView);
-            // Whole numbers: it is gone at once when half the time is over.
+            // This tween counts in whole numbers: the notice does not fade, but disappears when half the time is over.
             adsUnAvailableFadeMotion = Tween.Run(1, 0, FadeSeconds, alpha => AdsUnAvailable.Alpha = alpha, owner: MainView);
         }
 

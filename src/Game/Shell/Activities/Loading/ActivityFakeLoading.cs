@@ -39,7 +39,8 @@ public static class ActivityFakeLoadingContext
     {
         const int Loading = 1019;
         var activity = Kit.Window<ActivityFakeLoading>();
-        (activity.EnterAnimation, activity.ExitAnimation) = (new FadeAnimation(0, 1, 0.12f), new FadeAnimation(1, 0, 0.12f));
+        activity.EnterAnimation = new FadeAnimation(0, 1, 0.12f);
+        activity.ExitAnimation = new FadeAnimation(1, 0, 0.12f);
         Kit.Dim(activity).Color = Look.Night;
         Kit.Text(activity, Loading, Look.Heading).At(0, 140);
         Kit.Busy(Kit.Area(activity, 0, 0)).IsBusy = true;

@@ -11,7 +11,7 @@ public static partial class ActivityLoadingContext
 
     public sealed class UIPresenter : ActivityPresenter<UIModel, UIView>
     {
-        // The last showing has faded it out.
+        // The curtain is used again, and its last showing ended with a fade-out.
         public override Task WillEnter(Args args)
         {
             View.MainView.Alpha = 1;

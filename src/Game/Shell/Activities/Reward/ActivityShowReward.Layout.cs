@@ -17,7 +17,7 @@ public static partial class ActivityShowRewardContext
         /// <summary>The card is as high as its lines of cells need.</summary>
         void FitCard()
         {
-            // Four make a square, not three and one.
+            // Four rewards stand two by two, not as three and one.
             GridLayoutGroup.Node.Rect.Width = MainContentReward.slotActive.Count == 4 ? 2.5f * GridLayoutGroup.Cell.X : CellsWidth;
             GridLayoutGroup.ArrangeNow();
             Card.Rect.Height = Math.Max(GridLayoutGroup.Node.Rect.Height, 300) + 450;
