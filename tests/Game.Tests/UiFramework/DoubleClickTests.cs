@@ -25,7 +25,8 @@ public class DoubleClickTests
             stage.Hand.Tap(button.At.X, button.At.Y);
             stage.Hand.Frames(6);
         }
-        stage.Hand.Seconds(1);
+        // At home an offer may open by itself.
+        stage.Hand.Seconds(3);
         stage.Settle();
         return string.Join(' ', stage.See().Windows.Select(window => window.Name));
     }
