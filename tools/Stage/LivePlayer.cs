@@ -52,6 +52,7 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
             foreach (var step in steps)
             {
                 Think(Pace.Glance);
+                if (IsHasty) hand.Until(() => Run.LevelCompleted || CanDo(step, out var holder, out _) && holder.IsOpened, Calm);
                 // A new wish makes the player think again.
                 if (Run.LevelCompleted || Wishes().Count() > kitchen.Wishes.Count || !Do(step)) break;
             }
@@ -160,7 +161,6 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
 
     bool Do(Step step)
     {
-        if (IsHasty && !hand.Until(() => Run.LevelCompleted || CanDo(step, out var holder, out _) && holder.IsOpened, Calm)) return false;
         if (!CanDo(step, out var source, out var target) || !source.TryGetASkewer(out var skewer)) return false;
 
         if (step.Piece.IsKey || mood.Next(3) == 0) hand.Drag(PixelsOf(source), PixelsOf(target), mood.Next(6, 16));

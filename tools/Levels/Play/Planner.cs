@@ -64,7 +64,8 @@ sealed class Planner(Kitchen kitchen, Random? whim = null, bool isHasty = false)
                     thought.Tops.CopyTo(draft, 0);
                     var outcome = thought.Outcome;
                     kitchen.Do(draft, step, ref outcome);
-                    if (!known.Add(Print(draft))) continue;
+                    // The same board is another one when somebody still waits.
+                    if (!known.Add(Print(draft) + (ulong)outcome.Pleased)) continue;
                     int worth = Worth(draft, outcome, move);
                     bool isBest = outcome.IsProgress && (best is null || worth > best.Worth);
                     if (!isBest && next.Count == width && worth <= next[^1].Worth) continue;
