@@ -35,9 +35,9 @@ public sealed partial class DeliveryManager
         return availableCount;
     }
 
-    /// <summary>Its set is complete, and nobody can take it any more to the grill from which a guest may want it.</summary>
-    static bool IsAboutToLeave(Skewer? skewer, ISkewerHolder holder) =>
-        skewer is { CanDelivery: true } && holder is GrillSlot slot && slot.IsBlockSelectAndDrag();
+    /// <summary>Whoever asks for it now asks too late: the player holds it already, or its set is complete.</summary>
+    static bool IsAboutToLeave(Skewer? skewer, ISkewerHolder holder) => skewer == InputManager.Instance.CurrentSkewerSelect
+        || skewer is { CanDelivery: true } && holder is GrillSlot slot && slot.IsBlockSelectAndDrag();
 
     /// <summary>Counts a skewer; the third of a kind makes that kind available.</summary>
     static void CheckAndAddSkewerToIndexTable(int skewerID, Span<IndexTriple> indexTable, Span<int> availableTable, ref int availableCount)

@@ -104,11 +104,15 @@ public class DeliveryTests
         Assert.All(orders[..count], order => Assert.False(order.IsSpicy || order.IsCompleted));
     }
 
-    [Fact]
-    public void Nobody_asks_for_a_set_that_is_about_to_leave()
+    /// <summary>The last of the set is in the player's hand, or on its way to the others.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_asks_for_a_set_that_is_about_to_leave(bool flies)
     {
         using var board = new PlayedBoard(LevelSketch.Of("1 1 -", "1 2 2", "2 - -"));
-        board.Drag(board.Slot(1, 0), board.Slot(0, 2));
+        board.Tap(board.Slot(1, 0));
+        if (flies) board.Tap(board.Slot(0, 2));
         Assert.Equal(0, board.Game.SkewerCurrentResolveAmount.Value);
         var orders = new OrderData[3];
         Assert.Equal(1, Manager.TryRequestOrder(3, orders));
