@@ -118,7 +118,7 @@ public class LevelTests
     public void The_patient_player_wins_through_the_pointer(int level) =>
         Assert.Equal(0, Solver.SolveAll(level, level, new Options()));
 
-    /// <summary>Customers come to the first, riders to the second; the third has a belt.</summary>
+    /// <summary>Customers come to the first, riders to the second.</summary>
     [Theory]
     [InlineData(4), InlineData(28)]
     public void A_hasty_player_wins_too_on_a_slow_machine(int level) =>
