@@ -46,7 +46,8 @@ sealed class BackendSamples
     Component Sample(Type type)
     {
         if (samples.TryGetValue(type, out var started)) return started;
-        var sample = samples[type] = new Node(type.Name, root).Add((Component)Activator.CreateInstance(type)!);
+        var sample = new Node(type.Name, root).Add((Component)Activator.CreateInstance(type)!);
+        samples[type] = sample;
         stage.Hand.Frames(5);
         return sample;
     }

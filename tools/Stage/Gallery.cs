@@ -33,7 +33,9 @@ sealed class Gallery
     /// <summary>Starts the game on a stage that was made with <see cref="OptionsFor"/>.</summary>
     public Gallery(GameStage stage, string name)
     {
-        (this.stage, template, sample) = (stage, Template.Find(name), samples.GetValueOrDefault(name));
+        this.stage = stage;
+        template = Template.Find(name);
+        sample = samples.GetValueOrDefault(name);
         stage.StartGame();
         if (IsOfLevel(template) && !GameManager.Instance.InGame) GameManager.Instance.PlayGame();
         stage.Settle();
@@ -42,7 +44,12 @@ sealed class Gallery
         Clear();
     }
 
-    Gallery(Gallery other, string name) => (stage, template, sample) = (other.stage, Template.Find(name), samples.GetValueOrDefault(name));
+    Gallery(Gallery other, string name)
+    {
+        stage = other.stage;
+        template = Template.Find(name);
+        sample = samples.GetValueOrDefault(name);
+    }
 
     /// <summary>Another window in the same running game. For those of a level, the caller starts one.</summary>
     public Gallery For(string name) => new(this, name);

@@ -98,7 +98,8 @@ class GameStage(Options options)
     /// <summary>Connects or disconnects the device while the game runs.</summary>
     public void SetOnline(bool isOnline)
     {
-        (Online, IsDisconnected) = (isOnline, !isOnline);
+        Online = isOnline;
+        IsDisconnected = !isOnline;
         if (isOnline) TrustClock();
     }
 

@@ -42,7 +42,11 @@ static class LevelFiles
     public static void Replace(LevelData level, string file)
     {
         var other = Read(file).Level;
-        (level.LevelSize, level.GrillDataArray, level.ConveyorData) = (other.LevelSize, other.GrillDataArray, other.ConveyorData);
-        (level.ShipperActive, level.CustomerActive, level.ActiveGrillSpicy) = (other.ShipperActive, other.CustomerActive, other.ActiveGrillSpicy);
+        level.LevelSize = other.LevelSize;
+        level.GrillDataArray = other.GrillDataArray;
+        level.ConveyorData = other.ConveyorData;
+        level.ShipperActive = other.ShipperActive;
+        level.CustomerActive = other.CustomerActive;
+        level.ActiveGrillSpicy = other.ActiveGrillSpicy;
     }
 }

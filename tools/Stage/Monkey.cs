@@ -95,7 +95,8 @@ sealed class Monkey(GameStage stage)
                 GameGlobalEvent.OnWin?.Invoke();
                 return "win";
             case 2 when isRunning:
-                (Level.RemainingTime.Value, Level.RemainingAdditionalTime.Value) = (Math.Min(Level.RemainingTime, 0.5f), 0);
+                Level.RemainingTime.Value = Math.Min(Level.RemainingTime, 0.5f);
+                Level.RemainingAdditionalTime.Value = 0;
                 return "run out of time";
             case 3 when isRunning:
                 Hand.Until(() => Level.LevelCompleted, 60);

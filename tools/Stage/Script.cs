@@ -48,7 +48,11 @@ sealed partial class Script(GameStage stage, TextWriter output)
         {
             string[] parts = lines[i].Split(' ', 2, StringSplitOptions.TrimEntries);
             var (verb, text) = (parts[0], parts.ElementAtOrDefault(1) ?? "");
-            if (verb == "define" && Array.IndexOf(lines, "end", i) is > 0 and var end) (defined[text], i) = (lines[(i + 1)..end], end);
+            if (verb == "define" && Array.IndexOf(lines, "end", i) is > 0 and var end)
+            {
+                defined[text] = lines[(i + 1)..end];
+                i = end;
+            }
             else if (defined.TryGetValue(verb, out var steps) && int.TryParse(text is "" ? "1" : text, out int times))
                 while (times-- > 0) Run(steps);
             else
@@ -124,7 +128,11 @@ sealed partial class Script(GameStage stage, TextWriter output)
     void Tap(string name)
     {
         int place = 1;
-        if (name.Split('#') is [not "" and var bare, var number] && int.TryParse(number, out int given)) (name, place) = (bare, given);
+        if (name.Split('#') is [not "" and var bare, var number] && int.TryParse(number, out int given))
+        {
+            name = bare;
+            place = given;
+        }
         Pressable? button = null;
         Await(() => (button = stage.See().Buttons.Where(button => button.AnswersTo(name)).ElementAtOrDefault(place - 1)) is not null,
             TapPatience, "no such button can be pressed");
@@ -145,7 +153,8 @@ sealed partial class Script(GameStage stage, TextWriter output)
     /// <summary>Takes a frame with or without a film, so that filming does not change the run.</summary>
     void Film(string title)
     {
-        string name = $"{++pictures:0000} level {UserProfileDataSave.Instance.Level.Value} {string.Concat(title.Where(IsPlain))}.png";
+        pictures++;
+        string name = $"{pictures:0000} level {UserProfileDataSave.Instance.Level.Value} {string.Concat(title.Where(IsPlain))}.png";
         if (stage.Options.Film is { } folder) stage.Shot(Path.Combine(Directory.CreateDirectory(folder).FullName, name));
         else Hand.Frames();
 

@@ -31,7 +31,9 @@ sealed partial class Sight
     public Sight(World world)
     {
         world.Enter();
-        (this.world, hand, graphics) = (world, new Driver(world), world.SeenGraphics());
+        this.world = world;
+        hand = new Driver(world);
+        graphics = world.SeenGraphics();
     }
 
     /// <summary>The window on top, followed by the page that it shows, if it has pages.</summary>

@@ -17,7 +17,8 @@ sealed class StageScreen(int width, int height) : IScreen
     /// <summary>Turns one frame and draws it.</summary>
     public PictureScreen Draw(Driver hand)
     {
-        var drawn = picture = new PictureScreen(width, height);
+        var drawn = new PictureScreen(width, height);
+        picture = drawn;
         hand.Frames();
         picture = null;
         return drawn;

@@ -25,8 +25,18 @@ sealed class Counter(LevelData level, Random random, Func<int, int[]> inReach)
         served++;
         if (Wishes.Remove(set) && Wishes.Count == 0) due = now + (roundsLeft > 0 ? Thinking : WalkOut);
         if (!IsContent || now < due) return;
-        if (level.ShipperActive.Contains(served)) (roundsLeft, wishesARound, due) = (1, random.Next(1, 4), now + WalkIn);
-        else if (level.CustomerActive.Contains(served)) (roundsLeft, wishesARound, due) = (random.Next(2, 4), 1, now + WalkIn);
+        if (level.ShipperActive.Contains(served))
+        {
+            roundsLeft = 1;
+            wishesARound = random.Next(1, 4);
+            due = now + WalkIn;
+        }
+        else if (level.CustomerActive.Contains(served))
+        {
+            roundsLeft = random.Next(2, 4);
+            wishesARound = 1;
+            due = now + WalkIn;
+        }
     }
 
     public void WaitUntil(double now)
@@ -42,7 +52,8 @@ sealed class Counter(LevelData level, Random random, Func<int, int[]> inReach)
         if (kinds is []) return;
         random.Shuffle(kinds);
         Wishes.AddRange(kinds.Take(wishesARound).Select(kind => new Wish(kind, level.ActiveGrillSpicy && random.Next(2) == 0)));
-        (asked, allowed) = (due, Wishes.Count * SecondsPerWish);
+        asked = due;
+        allowed = Wishes.Count * SecondsPerWish;
         roundsLeft--;
     }
 }

@@ -94,9 +94,19 @@ struct Top
         Sort();
     }
 
-    public void Unwrap() => (First, Second, Third) = (First.Unwrapped(), Second.Unwrapped(), Third.Unwrapped());
+    public void Unwrap()
+    {
+        First = First.Unwrapped();
+        Second = Second.Unwrapped();
+        Third = Third.Unwrapped();
+    }
 
-    public void Melt() => (First, Second, Third) = (First.Melted(), Second.Melted(), Third.Melted());
+    public void Melt()
+    {
+        First = First.Melted();
+        Second = Second.Melted();
+        Third = Third.Melted();
+    }
 
     /// <summary>By kind, and empty places last: two grills with the same skewers then are the same number.</summary>
     void Sort()

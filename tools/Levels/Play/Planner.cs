@@ -119,7 +119,11 @@ sealed class Planner(Kitchen kitchen, Random? whim = null, bool isHasty = false)
                     int count = tops[to].Count;
                     if (count == station.Places) continue;
                     if (station.Serves && piece.IsFood && (count == 0 || tops[to].CountOf(piece.Id) > 0)) moves.Add(new Step(from, piece, to));
-                    else if (Parking(tops[to], station, count) is var worth && worth > parkingWorth) (parking, parkingWorth) = (to, worth);
+                    else if (Parking(tops[to], station, count) is var worth && worth > parkingWorth)
+                    {
+                        parking = to;
+                        parkingWorth = worth;
+                    }
                 }
                 if (parking >= 0) moves.Add(new Step(from, piece, parking));
             }
@@ -139,7 +143,8 @@ sealed class Planner(Kitchen kitchen, Random? whim = null, bool isHasty = false)
                 for (int i = 0; i < 3; i++) seen[top[i].Code & 0xFF]++;
         for (int i = 0; i < tops.Length; i++)
         {
-            var (top, station) = (tops[i], kitchen.Stations[i]);
+            var top = tops[i];
+            var station = kitchen.Stations[i];
             if (top.Shut > 0 || station.IsBelt) continue;
             int count = top.Count;
             free += station.Places - count;

@@ -25,13 +25,15 @@ sealed class Rehearsal
 
     Rehearsal(LevelData level, int seed)
     {
-        (this.level, random) = (level, new Random(seed));
+        this.level = level;
+        random = new Random(seed);
         stations = [.. level.GrillDataArray.Select(StationOf)];
         tops = [.. level.GrillDataArray.Select(TopOf)];
         if (level.ConveyorData?.ConveyorLayerData?.SkewerDataArray is [_, ..] stock)
         {
             belt = new Belt([.. stock.Select(Piece.Of)], random);
-            (stations, tops) = ([.. stations, new Station(GrillType.DragOnly) { IsBelt = true }], [.. tops, default]);
+            stations = [.. stations, new Station(GrillType.DragOnly) { IsBelt = true }];
+            tops = [.. tops, default];
         }
         counter = new Counter(level, random, KindsInReach);
         truth = new Kitchen(stations) { Served = set => counter.Serve(set, now) };

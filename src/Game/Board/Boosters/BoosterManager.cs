@@ -99,8 +99,12 @@ public sealed partial class BoosterManager : Singleton<BoosterManager>
 
     void AssignSelectedSkewersAndHolders(IndexTriple indices, Skewer[] skewers, ISkewerHolder[] holders)
     {
-        (skewers[0], skewers[1], skewers[2]) = (places.Skewer[indices.Index1]!, places.Skewer[indices.Index2]!, places.Skewer[indices.Index3]!);
-        (holders[0], holders[1], holders[2]) = (places.Holder[indices.Index1], places.Holder[indices.Index2], places.Holder[indices.Index3]);
+        skewers[0] = places.Skewer[indices.Index1]!;
+        skewers[1] = places.Skewer[indices.Index2]!;
+        skewers[2] = places.Skewer[indices.Index3]!;
+        holders[0] = places.Holder[indices.Index1];
+        holders[1] = places.Holder[indices.Index2];
+        holders[2] = places.Holder[indices.Index3];
     }
 
     void Deliver(DeliveryInfo delivery)

@@ -67,7 +67,9 @@ public abstract partial class DeliveryCharacter : CachedComponent, IDeliveryChar
         CompleteOrderFunction completeOrderFunction)
     {
         InitStateMachine();
-        (RequestOrder, RequestOrderFunction, this.completeOrderFunction) = (requestOrder, requestOrderFunction, completeOrderFunction);
+        RequestOrder = requestOrder;
+        RequestOrderFunction = requestOrderFunction;
+        this.completeOrderFunction = completeOrderFunction;
         // Else the orders of the last visit would still take deliveries.
         OrderCount = 0;
         IsSkipOrder = false;

@@ -12,12 +12,15 @@ static partial class People
     static void AddBubble(DeliveryCharacter character, CharacterGraphicController graphic, int orders)
     {
         var node = new Node("Bubble", graphic.GraphicGroup) { LocalPosition = new Vector3(1, 0.9f, 0), IsActive = false };
-        var bubble = graphic.BubbleGroup = node.Add<OrderBubble>();
+        var bubble = node.Add<OrderBubble>();
+        graphic.BubbleGroup = bubble;
         var paper = Rect(node, "Paper", 2, 2.32f);
         paper.Rect.Pivot = Vector2.Zero;
         paper.LocalPosition = new Vector3(0, -0.86f, 0);
         bubble.Paper = paper.Add<Image>();
-        (bubble.Paper.Picture, bubble.Paper.Slices, bubble.Paper.BlocksPointer) = (Picture("board/order-paper"), new Edges(70, 40, 45, 40), false);
+        bubble.Paper.Picture = Picture("board/order-paper");
+        bubble.Paper.Slices = new Edges(70, 40, 45, 40);
+        bubble.Paper.BlocksPointer = false;
 
         bubble.Orders = new Node("Orders", node) { LocalScale = new Vector3(OrderBubble.OrderScale) };
         character.OrderSlot = [.. Enumerable.Range(0, orders).Select(_ => Slot(bubble.Orders))];
@@ -65,7 +68,8 @@ static partial class People
         bar.MainProcess = new Node("Fill", room);
         bar.MainProcess.Rect.Size = new Vector2(width, height) * 100;
         bar.Filling = bar.MainProcess.Add<Shape>();
-        (bar.Filling.Style, bar.Filling.BlocksPointer) = (calm, false);
+        bar.Filling.Style = calm;
+        bar.Filling.BlocksPointer = false;
         var time = Text(bar.Node, "Text", Vector2.Zero, new TextStyle { Size = 40, Outline = ink });
         return (bar, time);
     }
@@ -105,7 +109,8 @@ static partial class People
     static void Shape(Node parent, string name, float width, float height, ShapeStyle style)
     {
         var shape = Rect(parent, name, width, height).Add<Shape>();
-        (shape.Style, shape.BlocksPointer) = (style, false);
+        shape.Style = style;
+        shape.BlocksPointer = false;
     }
 
     static Label Text(Node parent, string name, Vector2 at, TextStyle style)

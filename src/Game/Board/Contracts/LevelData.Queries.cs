@@ -42,7 +42,8 @@ public sealed partial class LevelData
         {
             if (place.SkewerID != -1) continue;
             var drawn = TryGetRandomSkewerData();
-            (place.SkewerID, drawn.SkewerID) = (drawn.SkewerID, -1);
+            place.SkewerID = drawn.SkewerID;
+            drawn.SkewerID = -1;
         }
     }
 

@@ -34,7 +34,8 @@ static class Carriers
         container.ImpactCurve = Curve.Of((0, 1), (0.5f, 1.12f), (1, 1));
         container.MainGraphic.ShowAt(picture, z: BehindSkewers);
         var wall = container.MainGraphic.Place("Front", z: BeforeSkewers).Add<FilledSprite>();
-        (wall.Picture, wall.FillAmount) = (World.Current.Assets.Picture(picture), front);
+        wall.Picture = World.Current.Assets.Picture(picture);
+        wall.FillAmount = front;
         Seat(container, 0.8f, (-width, 0.7f, 10), (0, 0.8f, 0), (width, 0.7f, -10));
         return container;
     }

@@ -36,8 +36,10 @@ public sealed partial class DeliveryManager : Singleton<DeliveryManager>
         Customer = [.. People.Customers.Select(name => Invite<Customer>(name))];
         Shipper = [.. People.Shippers.Select(name => Invite<Shipper>(name))];
         var sparkle = Template.Find("DeliverySparkle").Create<Particles>(Node);
-        (DeliveryDisk, DeliveryBox) = (PoolOf("DeliveryDisk"), PoolOf("DeliveryBox"));
-        (DeliveryPack, SpecialDeliveryBox) = (PoolOf("DeliveryPack"), PoolOf("SpecialDeliveryBox"));
+        DeliveryDisk = PoolOf("DeliveryDisk");
+        DeliveryBox = PoolOf("DeliveryBox");
+        DeliveryPack = PoolOf("DeliveryPack");
+        SpecialDeliveryBox = PoolOf("SpecialDeliveryBox");
         GamePlayEvent.OnDelivery += Delivery;
 
         CarrierPool PoolOf(string template) => new(template, Node, sparkle);

@@ -33,7 +33,9 @@ public abstract class DeliveryMotion : CachedComponent, IDeliveryBehaviour
     public IDeliveryBehaviour WithDeliveryInfo(DeliveryInfo deliveryInfo)
     {
         this.deliveryInfo = deliveryInfo;
-        (DelayTime, Skewers, startPosition) = (deliveryInfo.IsSpicy ? SpicyDelay : 0, deliveryInfo.Skewers, deliveryInfo.StartPosition);
+        DelayTime = deliveryInfo.IsSpicy ? SpicyDelay : 0;
+        Skewers = deliveryInfo.Skewers;
+        startPosition = deliveryInfo.StartPosition;
         return this;
     }
 

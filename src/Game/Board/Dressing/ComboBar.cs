@@ -44,7 +44,8 @@ public sealed class ComboBar : Component
         static Image Show(Node parent, string picture, Vector2 place)
         {
             var image = new Node(picture, parent).Add<Image>();
-            (image.Picture, image.BlocksPointer) = (World.Current.Assets.Picture(picture), false);
+            image.Picture = World.Current.Assets.Picture(picture);
+            image.BlocksPointer = false;
             image.NativeSize().Node.Rect.Offset = place;
             return image;
         }

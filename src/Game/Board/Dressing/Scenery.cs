@@ -75,7 +75,8 @@ public sealed class Scenery : Graphic
             float halfWidth = picture.Size.Width * scale / 2, halfHeight = picture.Size.Height * scale / 2;
             picture.Draw(surface.Canvas, new SKRect(x - halfWidth, y - halfHeight, x + halfWidth, y + halfHeight));
         }
-        (painted, paintedFrom) = (surface.Snapshot(), SourcePixels());
+        painted = surface.Snapshot();
+        paintedFrom = SourcePixels();
     }
 
     /// <summary>Changes when a picture's page does: after the window was enlarged, the sharper pages arrive some frames later.</summary>

@@ -46,7 +46,8 @@ public sealed class GrillLayer : CachedComponent, ISkewerHolder
 
     public GrillLayer WithOwner(Node owner, Grill grill)
     {
-        (Owner, GrillOwner) = (owner, grill);
+        Owner = owner;
+        GrillOwner = grill;
         return this;
     }
 

@@ -44,7 +44,8 @@ public sealed class GrillSlot : CachedComponent, ISkewerHolder
 
     public GrillSlot WithOwner(Node owner, Grill? grill)
     {
-        (Owner, GrillOwner) = (owner, grill);
+        Owner = owner;
+        GrillOwner = grill;
         return this;
     }
 

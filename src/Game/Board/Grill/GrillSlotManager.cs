@@ -23,7 +23,8 @@ public static class GrillSlotManager
         {
             float distance = Vector3.DistanceSquared(slot.Node.Position, position);
             if (!slot.IsOpened || slot.HasSkewer() || slot.IsDragOnly || distance >= best) continue;
-            (nearest, best) = (slot, distance);
+            nearest = slot;
+            best = distance;
         }
         return nearest;
     }

@@ -24,7 +24,8 @@ static partial class GrillTemplates
         slot.Collider2D = node.Add<BoxCollider>();
         slot.Collider2D.Size = new Vector2(SlotDistance, SlotHeight);
         var light = node.Add<SlotLight>();
-        (light.Slot, light.Light) = (slot, node.ShowAt("board/slot-free", y: 0.08f, z: LightDepth - SkewerDepth));
+        light.Slot = slot;
+        light.Light = node.ShowAt("board/slot-free", y: 0.08f, z: LightDepth - SkewerDepth);
         light.Light.Alpha = 0;
         return slot;
     }
@@ -60,7 +61,8 @@ static partial class GrillTemplates
         var clock = grill.Node.Place("Clock", z: SignDepth);
         clock.Show("board/lid-clock");
         var time = clock.Add<GrillSwitchTime>();
-        (time.MainGrill, time.MainRenderer) = (grill, clock.Place("Ring").Add<RingSprite>());
+        time.MainGrill = grill;
+        time.MainRenderer = clock.Place("Ring").Add<RingSprite>();
         time.MainRenderer.Picture = World.Current.Assets.Picture("board/ring-timer");
         time.Seconds = clock.Write(clockStyle, 0, 0, 0, 120, 120);
         (time.ClosedColor, time.OpenColor) = (SKColor.Parse("#FFB52E"), SKColor.Parse("#7BE04A"));

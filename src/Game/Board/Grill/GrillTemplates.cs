@@ -95,7 +95,8 @@ static partial class GrillTemplates
     static Node Waiting(Node layer, float x)
     {
         var node = layer.Place("Waiting", x - 0.03f, -0.05f, -0.01f);
-        (node.LocalScale, node.Angle) = (new Vector3(WaitingScale), WaitingAngle);
+        node.LocalScale = new Vector3(WaitingScale);
+        node.Angle = WaitingAngle;
         return node;
     }
 }

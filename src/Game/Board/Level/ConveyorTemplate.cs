@@ -27,7 +27,8 @@ static class ConveyorTemplate
         conveyor.GrillSlots = [.. Enumerable.Range(0, SlotCount).Select(_ => AddSlot())];
         float hidden = HalfLength - HoodWidth / 2;
         (conveyor.SlotMoveRangeMin, conveyor.SlotMoveRangeMax) = (new Vector3(-hidden, 0, SlotDepth), new Vector3(hidden, 0, SlotDepth));
-        (conveyor.SlotSpeed, conveyor.PatternSpeed) = (1 / LapSeconds, 2 * hidden / LapSeconds / Step);
+        conveyor.SlotSpeed = 1 / LapSeconds;
+        conveyor.PatternSpeed = 2 * hidden / LapSeconds / Step;
         return conveyor;
 
         Sprite AddHood(int side)
@@ -47,7 +48,8 @@ static class ConveyorTemplate
             slot.Collider2D = collider;
             slot.SkewerPosition = node.Stand();
             // Skewers can be taken from the belt, not laid onto it.
-            (slot.GrillState, slot.GrillType) = (GrillState.Open, GrillType.DragOnly);
+            slot.GrillState = GrillState.Open;
+            slot.GrillType = GrillType.DragOnly;
             slot.WithOwner(conveyor.Node, null);
             return slot;
         }

@@ -14,7 +14,8 @@ static class LevelTemplates
         var hand = new Node("HandTutorial", handler.Node) { IsActive = false }.Add<HandTutorial>();
         hand.Group = hand.Node.Add<Group>();
         hand.SkewerMainRenderer = hand.Node.Stand().Add<Sprite>();
-        (hand.SkewerMainRenderer.SortingOrder, hand.SkewerMainRenderer.Alpha) = (HandOrder, 0.8f);
+        hand.SkewerMainRenderer.SortingOrder = HandOrder;
+        hand.SkewerMainRenderer.Alpha = 0.8f;
         hand.Node.ShowAt("board/hand", 0.35f, -0.9f).SortingOrder = HandOrder + 1;
         handler.HandTutorial = hand;
         return handler;

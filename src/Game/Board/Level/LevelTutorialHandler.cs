@@ -45,7 +45,8 @@ public sealed class LevelTutorialHandler : Component
 
     public static bool Has2SameSkewerGroup(GrillSlot[] slots, out int skewerID, [NotNullWhen(true)] out GrillSlot? emptyGrillSlot)
     {
-        (skewerID, emptyGrillSlot) = (-1, null);
+        skewerID = -1;
+        emptyGrillSlot = null;
         if (slots.Length != 3) return false;
         foreach (var slot in slots)
         {

@@ -95,7 +95,11 @@ public sealed partial class GamePlayManager
     public ExtraBoosterOnUse GetExtraBoosterOnUse(BoosterType booster)
     {
         var entry = ExtraBooster.Find(extra => extra.boosterType == booster);
-        if (entry is null) ExtraBooster.Add(entry = new ExtraBoosterOnUse { boosterType = booster });
+        if (entry is null)
+        {
+            entry = new ExtraBoosterOnUse { boosterType = booster };
+            ExtraBooster.Add(entry);
+        }
         return entry;
     }
 
@@ -113,7 +117,7 @@ public sealed partial class GamePlayManager
         QuestManager.Instance.AddQuestBooster(boosterType);
     }
 
-    /// <summary>It found nothing to work on.</summary>
+    /// <summary>Gives the player a booster back that did not work, and no longer counts it as used.</summary>
     public void ReturnBooster(BoosterType boosterType)
     {
         Stock.AddResourceValue(boosterType, 1);
@@ -123,7 +127,11 @@ public sealed partial class GamePlayManager
     public void AddUsedBooster(BoosterType boosterType)
     {
         var entry = UsedBoosters.Find(used => used.boosterType == boosterType);
-        if (entry is null) UsedBoosters.Add(entry = new UsedBooster { boosterType = boosterType });
+        if (entry is null)
+        {
+            entry = new UsedBooster { boosterType = boosterType };
+            UsedBoosters.Add(entry);
+        }
         entry.amount++;
     }
 

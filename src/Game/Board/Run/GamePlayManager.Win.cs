@@ -46,7 +46,8 @@ public sealed partial class GamePlayManager
 
     static void CountStreaks(int level)
     {
-        var (profile, halloween) = (UserProfileDataSave.Instance, HalloweenDataSave.Instance);
+        var profile = UserProfileDataSave.Instance;
+        var halloween = HalloweenDataSave.Instance;
         if (GameManager.Instance.WinStreak >= 2)
         {
             profile.FirstTryWin++;

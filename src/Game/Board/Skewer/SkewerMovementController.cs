@@ -71,8 +71,12 @@ public sealed class SkewerMovementController : CachedComponent
     public void SetParent(Node parent) => Transform.SetParent(parent);
     public void SetPosition(Vector3 position) => Transform.Position = position;
     public void SetPosition(Node pose) => SetTransform(pose.Position, pose.Rotation, pose.LocalScale);
-    public void SetTransform(Vector3 position, Quaternion rotation, Vector3 scale) =>
-        (Transform.Position, Transform.Rotation, Transform.LocalScale) = (position, rotation, scale);
+    public void SetTransform(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        Transform.Position = position;
+        Transform.Rotation = rotation;
+        Transform.LocalScale = scale;
+    }
 
     public Vector2 GetOffsetPosition(Vector2 point) => new Vector2(Transform.Position.X, Transform.Position.Y) - point;
 
@@ -87,7 +91,9 @@ public sealed class SkewerMovementController : CachedComponent
     {
         moveHandle.Cancel();
         positionTransform = target;
-        (startPosition, startQuaternion, startScale) = (Transform.Position, Transform.Rotation, Transform.LocalScale);
+        startPosition = Transform.Position;
+        startQuaternion = Transform.Rotation;
+        startScale = Transform.LocalScale;
     }
 
     void OnMoveUpdate(float progress)

@@ -31,22 +31,38 @@ static class SkewerTemplate
         var steam = hint.ShowAt("skewers/cook");
         steam.Node.IsActive = false;
         var drift = steam.Add<GrillFire>();
-        (drift.SpriteRenderer, drift.AlphaRange, drift.DurationRange) = (steam, new FloatRange(0.55f, 1), new FloatRange(0.5f, 1.5f));
+        drift.SpriteRenderer = steam;
+        drift.AlphaRange = new FloatRange(0.55f, 1);
+        drift.DurationRange = new FloatRange(0.5f, 1.5f);
         var food = hint.Place("Food").Add<Sprite>();
 
         var movement = root.Add<SkewerMovementController>();
-        (movement.RefillMoveCurve, movement.RefillScaleCurve, movement.RefillRotateCurve) = (HopMove, HopScale, HopTurn);
-        (movement.DeliveryMoveCurve, movement.DeliveryScaleCurve, movement.DeliveryRotateCurve) = (Swift, Soft, Soft);
-        (movement.JumpCurve, movement.BoxMoveCurve, movement.BoxScaleCurve, movement.BoxRotateCurve) = (Hop, Soft, Soft, Soft);
+        movement.RefillMoveCurve = HopMove;
+        movement.RefillScaleCurve = HopScale;
+        movement.RefillRotateCurve = HopTurn;
+        movement.DeliveryMoveCurve = Swift;
+        movement.DeliveryScaleCurve = Soft;
+        movement.DeliveryRotateCurve = Soft;
+        movement.JumpCurve = Hop;
+        movement.BoxMoveCurve = Soft;
+        movement.BoxScaleCurve = Soft;
+        movement.BoxRotateCurve = Soft;
 
         var graphic = root.Add<SkewGraphicController>();
-        (graphic.MainGraphic, graphic.SuggestionGraphic, graphic.OutlineGraphic, graphic.EffectGraphic) = (main, hint, outline, steam.Node);
-        (graphic.DefaultSpriteRenderer, graphic.OutLineSpriteRenderer, graphic.SuggestionCurve) = (food, [silhouette], Wiggle);
+        graphic.MainGraphic = main;
+        graphic.SuggestionGraphic = hint;
+        graphic.OutlineGraphic = outline;
+        graphic.EffectGraphic = steam.Node;
+        graphic.DefaultSpriteRenderer = food;
+        graphic.OutLineSpriteRenderer = [silhouette];
+        graphic.SuggestionCurve = Wiggle;
         var sway = root.Add<SkewerSway>();
         sway.Graphic = body;
 
         var skewer = root.Add<Skewer>();
-        (skewer.SkewerMovementController, skewer.SkewGraphicController, skewer.SkewerSway) = (movement, graphic, sway);
+        skewer.SkewerMovementController = movement;
+        skewer.SkewGraphicController = graphic;
+        skewer.SkewerSway = sway;
         skewer.SkewerPack = Pack(hint, outline, [food.Node, silhouette.Node]);
         skewer.SkewerFrozenStack = Ice(hint);
         var chain = hint.ShowAt("skewers/lock");
@@ -66,8 +82,11 @@ static class SkewerTemplate
         var sprite = parent.ShowAt("skewers/wrap");
         var pack = sprite.Add<SkewerPack>();
         var silhouette = Silhouette(outline);
-        (silhouette.Picture, silhouette.Node.IsActive) = (sprite.Picture, false);
-        (pack.MainRenderers, pack.Contents, pack.Outline) = ([sprite], food, silhouette.Node);
+        silhouette.Picture = sprite.Picture;
+        silhouette.Node.IsActive = false;
+        pack.MainRenderers = [sprite];
+        pack.Contents = food;
+        pack.Outline = silhouette.Node;
         return pack.SetActive(false);
     }
 

@@ -52,7 +52,8 @@ public sealed class CameraManager : Singleton<CameraManager>
 
     public bool TryGetGrillSlotWithPriority(ref Skewer? currentSkewer, out GrillSlot grillSlot, out Vector2 point, Func<GrillSlot, bool> filter)
     {
-        (grillSlot, point) = (null!, Vector2.Zero);
+        grillSlot = null!;
+        point = Vector2.Zero;
         if (!TryGetAvailableGrillSlots()) return false;
 
         int chosen = -1;
@@ -64,18 +65,21 @@ public sealed class CameraManager : Singleton<CameraManager>
             for (int i = 0; i < availableCount && chosen < 0; i++)
                 if (filter(availableSlots[i])) chosen = i;
         }
-        (grillSlot, point) = (availableSlots[Math.Max(chosen, 0)], availablePoints[Math.Max(chosen, 0)]);
+        grillSlot = availableSlots[Math.Max(chosen, 0)];
+        point = availablePoints[Math.Max(chosen, 0)];
         return true;
     }
 
     public bool TryGetGrillSlotRequireKey(out GrillSlot grillSlot, out Vector2 point)
     {
-        (grillSlot, point) = (null!, Vector2.Zero);
+        grillSlot = null!;
+        point = Vector2.Zero;
         if (!TryGetAvailableGrillSlots()) return false;
         for (int i = 0; i < availableCount; i++)
         {
             if (!availableSlots[i].RequireKeyToOpen) continue;
-            (grillSlot, point) = (availableSlots[i], availablePoints[i]);
+            grillSlot = availableSlots[i];
+            point = availablePoints[i];
             return true;
         }
         return false;

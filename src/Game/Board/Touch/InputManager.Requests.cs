@@ -37,7 +37,8 @@ public sealed partial class InputManager
     void Deselect()
     {
         var skewer = CurrentSkewerSelect!;
-        (LastSkewerSelect, CurrentSkewerSelect) = (skewer, null);
+        LastSkewerSelect = skewer;
+        CurrentSkewerSelect = null;
         skewer.OnDeselect();
         if (!IsDragging) return;
         IsDragging = false;

@@ -131,7 +131,8 @@ public sealed partial class InputManager : Singleton<InputManager>
         var slot = CurrentGrillSlotSelect!;
         if (slot.HasSkewer() || slot.IsDragOnly || CurrentSkewerSelect is not { } skewer) return false;
         skewer.OnMove(LastGrillSlot!, slot);
-        (LastSkewerSelect, CurrentSkewerSelect) = (skewer, null);
+        LastSkewerSelect = skewer;
+        CurrentSkewerSelect = null;
         return true;
     }
 
@@ -142,7 +143,8 @@ public sealed partial class InputManager : Singleton<InputManager>
         if (!IsDragging && PickGrillSlot is not null && CurrentGrillSlotSelect == PickGrillSlot
             && Vector2.Distance(StartMousePosition, Pointer.Position) > Slip)
         {
-            (IsDragging, heldAt) = (true, skewer.GetCurrentPosition());
+            IsDragging = true;
+            heldAt = skewer.GetCurrentPosition();
             skewer.OnBeginDrag(CurrentGrillSlotSelect);
         }
         if (IsMouseOverUI()) return;
@@ -209,7 +211,12 @@ public sealed partial class InputManager : Singleton<InputManager>
 
     static bool IsMouseOverUI() => World.Current.Pointer.IsOverInterface;
 
-    public void ResetInput() => (CurrentSkewerSelect, CurrentGrillSlotSelect, IsDragging) = (null, null, false);
+    public void ResetInput()
+    {
+        CurrentSkewerSelect = null;
+        CurrentGrillSlotSelect = null;
+        IsDragging = false;
+    }
 
     public bool IsDraggingSkewer(Skewer skewer) => IsDragging && skewer == CurrentSkewerSelect;
 }

@@ -9,7 +9,8 @@ static class BoosterOfferLayout
     {
         var window = Kit.Window<T>();
         var around = Kit.Around(window);
-        var view = window.UIPresenter.View = RescueView.Build(window, Buy, "chef", "idle").Showing("booster-pack");
+        var view = RescueView.Build(window, Buy, "chef", "idle").Showing("booster-pack");
+        window.UIPresenter.View = view;
         view.CloseBtn2 = around;
         window.UIPresenter.BoosterAmountTxt = Amount(view.Picture!);
         return window;

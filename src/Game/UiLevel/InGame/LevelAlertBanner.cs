@@ -36,7 +36,8 @@ sealed record LevelAlertBanner(Group Wrap, Group Background, Node Content, Node 
     static ColorRect Rect(Node parent, float height, SKColor color)
     {
         var rect = Kit.Area(parent, Width, height).Add<ColorRect>();
-        (rect.Color, rect.BlocksPointer) = (color, false);
+        rect.Color = color;
+        rect.BlocksPointer = false;
         return rect;
     }
 

@@ -84,7 +84,11 @@ public static partial class ScreenInGameContext
         public Task ShowModalSetting() => GameWindows.Modals.PushAsync<ModalSetting>();
 
         /// <summary>A finger on the board must not press buttons as well.</summary>
-        public void SetScreenInteractable(bool value) => (View.MainView.IsInteractable, View.MainView.BlocksPointer) = (value, value);
+        public void SetScreenInteractable(bool value)
+        {
+            View.MainView.IsInteractable = value;
+            View.MainView.BlocksPointer = value;
+        }
 
         public Node GetNewBoosterHolderPlace() => View.NewBoosterHoldedPlace;
 

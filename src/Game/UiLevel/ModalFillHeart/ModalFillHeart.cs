@@ -27,7 +27,8 @@ public static partial class ModalFillHeartContext
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
-            (forceCloseModal, shownSeconds) = (false, int.MinValue);
+            forceCloseModal = false;
+            shownSeconds = int.MinValue;
             View.BtnFillCoin.IsInteractable = View.BtnFillAds.IsInteractable = !Purse.HasFullLife;
             View.TxtFillAllPrice.Text = $"{(int)Tuning.DefaultFullHeartCoin} <sprite=0>";
             View.BtnFillCoin.SetOnClickDestination(FillCoin).RegisterTo(Open);

@@ -28,7 +28,11 @@ public sealed class BundleCarousel : Component
     {
         int loopCount = 0;
         BundlesScrollRect.HorizontalPosition = 0;
-        pages = Tween.Run(0f, 1f, PageSeconds, owner: this, loops: -1, onLoop: () => TryChangeBundle(++loopCount));
+        pages = Tween.Run(0f, 1f, PageSeconds, owner: this, loops: -1, onLoop: () =>
+        {
+            loopCount++;
+            TryChangeBundle(loopCount);
+        });
     }
 
     protected override void OnDisabled()

@@ -12,7 +12,8 @@ public static partial class ModalLoseContext
         var around = Kit.Dim(window).Named("Around");
         around.Color = default;
         around.Node.Add(new ModalLoseBGTrigger { CanvasGroup = window.CanvasGroup });
-        var view = window.UIPresenter.View = RescueView.Build(window, OutOfTime, "chef", "sad", height, middle).Showing("clock");
+        var view = RescueView.Build(window, OutOfTime, "chef", "sad", height, middle).Showing("clock");
+        window.UIPresenter.View = view;
         view.ReasonTxt.Style = Look.Title with { Size = 130 };
         window.UIPresenter.Bundles = Bundles(window, middle - height / 2 - 40);
         Kit.Text(window, HoldToLook, Look.Small).At(0, -866);

@@ -19,7 +19,11 @@ public sealed class ModalLoseBGTrigger : Component, IPointerDown, IPointerUp
         if (counter >= HoldSeconds) HideContent();
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer) => (pointerDown, counter) = (true, 0);
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        pointerDown = true;
+        counter = 0;
+    }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {

@@ -29,7 +29,11 @@ public sealed class ExtraBoosterSelector : Component
         boosterButton.SetOnClickDestination(SelectBooster).RegisterTo(Life);
     }
 
-    public void ChangeAmount(float amount) => (amountTxt.Text, amountTxt.Node.Parent!.IsActive) = ($"{(int)amount}", amount > 0);
+    public void ChangeAmount(float amount)
+    {
+        amountTxt.Text = $"{(int)amount}";
+        amountTxt.Node.Parent!.IsActive = amount > 0;
+    }
 
     /// <summary>Marks or unmarks one that is owned; without one, offers it.</summary>
     public async Task SelectBooster()

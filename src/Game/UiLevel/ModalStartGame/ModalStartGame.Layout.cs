@@ -45,7 +45,8 @@ public static partial class ModalStartGameContext
         var column = Kit.Area(row, width, 480);
         var item = Kit.ListItem(column, width, 350).Top(0);
         item.BlocksPointer = true;
-        var button = toggle.MainButton = item.Add<Button>();
+        var button = item.Add<Button>();
+        toggle.MainButton = button;
         item.Add<ButtonBehaviour>();
         toggle.SelectObject = Kit.ListItem(button, width, 350, isChosen: true).Fill().Hidden().Node;
         Kit.Icon(button, "booster-extra-pack", 200).At(0, 50).Picture = ItemGlobalConfig.Instance.GetItemSprite(toggle.BoosterType);

@@ -18,7 +18,9 @@ public sealed class NewsBar : Component
         int last = news.Where(it => it < level).DefaultIfEmpty(1).Max(), next = news.Where(it => it >= level).DefaultIfEmpty().Min();
         Node.IsActive = next > 0;
         if (next == 0) return;
-        (Bar.MinValue, Bar.MaxValue, Bar.Value) = (last, next, level - 1);
+        Bar.MinValue = last;
+        Bar.MaxValue = next;
+        Bar.Value = level - 1;
         Text.Text = Kit.LevelName(next);
         Tween.Run(level - 1f, level, FillSeconds, value => Bar.Value = value, Ease.OutCubic, owner: this, delay: Delay, onDone: () =>
         {

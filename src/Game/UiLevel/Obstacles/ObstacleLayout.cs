@@ -7,7 +7,8 @@ static class ObstacleLayout
     {
         var window = Kit.Window<T>();
         var around = Kit.Around(window);
-        var view = window.UIPresenter.View = RescueView.Build(window, title, figure, "idle").Showing(picture);
+        var view = RescueView.Build(window, title, figure, "idle").Showing(picture);
+        window.UIPresenter.View = view;
         view.CloseBtn2 = around;
         view.ReasonTxt.Node.Add(new LocalizeText { textId = reason, txt = view.ReasonTxt });
         return window;

@@ -4,18 +4,22 @@ public sealed class ObstacleModel : IAModel
 {
     readonly List<Action?> answers = [];
 
-    /// <summary>Set while a tap is being followed.</summary>
+    /// <summary>Set for a moment after a tap on one of the buttons, so that a second tap does nothing.</summary>
     public bool ActionSelected { get; set; }
-    /// <summary>The step of a grill that opens slot by slot.</summary>
+    /// <summary>The number of the slot that is for sale, for a grill whose slots are opened one by one.</summary>
     public int GrillSlotId { get; private set; }
 
-    /// <summary>An advert was watched.</summary>
+    /// <summary>Called when the player has watched an advert.</summary>
     public Action? OnSuccess => answers.FirstOrDefault();
-    /// <summary>Coins were paid. Where that gives no more than an advert, it is the same.</summary>
+    /// <summary>Called when the player has paid coins. The same as <see cref="OnSuccess"/> unless coins give more than an advert.</summary>
     public Action? OnSuccessAll => answers.Count > 1 ? answers[^2] : null;
+    /// <summary>Called when the player closes the window without either.</summary>
     public Action? OnFail => answers.LastOrDefault();
 
-    /// <param name="args">A step where there are any, then what to do on success, where it makes a difference on full success, and else.</param>
+    /// <param name="args">
+    /// The slot's number, if there is one; then the callbacks <see cref="OnSuccess"/>, <see cref="OnSuccessAll"/> (may be left out)
+    /// and <see cref="OnFail"/>.
+    /// </param>
     public Task Initialize(Args args)
     {
         ActionSelected = false;

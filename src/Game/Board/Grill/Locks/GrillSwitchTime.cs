@@ -33,7 +33,11 @@ public sealed class GrillSwitchTime : Component
     protected override void OnFrame()
     {
         int seconds = (int)MathF.Ceiling(MathF.Max(MainGrill.CurrentTimeSwitch.Value, 0));
-        if (seconds != shownSeconds) Seconds.SetText($"{shownSeconds = seconds}");
+        if (seconds != shownSeconds)
+        {
+            shownSeconds = seconds;
+            Seconds.SetText($"{seconds}");
+        }
 
         float open = MainGrill.GrillGraphicController.Progress;
         if (open == shownOpen) return;
@@ -56,5 +60,10 @@ public sealed class GrillSwitchTime : Component
 
     static float PartLeft(float seconds) => Math.Clamp(seconds / Grill.MaxTimeSwitch, 0, 1);
 
-    void Show(float arc1, float arc2, SKColor color) => (MainRenderer.Arc1, MainRenderer.Arc2, MainRenderer.Color) = (arc1, arc2, color);
+    void Show(float arc1, float arc2, SKColor color)
+    {
+        MainRenderer.Arc1 = arc1;
+        MainRenderer.Arc2 = arc2;
+        MainRenderer.Color = color;
+    }
 }
