@@ -91,7 +91,9 @@ public sealed partial class BoosterManager : Singleton<BoosterManager>
         for (int i = 0; i < count && !found.IsFull; i++)
         {
             if (places.Id[i] != targetSkewer.SkewerID) continue;
-            if (places.Skewer[i] == targetSkewer || others++ < 2) found.Add(i);
+            bool isTarget = places.Skewer[i] == targetSkewer;
+            if (!isTarget) others++;
+            if (isTarget || others <= 2) found.Add(i);
         }
         if (found.IsFull) AssignSelectedSkewersAndHolders(found, selectSkewerBuffer, selectHolderBuffer);
         return found.IsFull;

@@ -30,7 +30,8 @@ public sealed class Customer : DeliveryCharacter
     /// <summary>Without an order the step does not count, and the customer asks again later.</summary>
     protected override void TryOrder()
     {
-        HandleDeliveryStep.SetStep(++CurrentStepCount, MaxStepCount);
+        CurrentStepCount++;
+        HandleDeliveryStep.SetStep(CurrentStepCount, MaxStepCount);
         OrderCount = RequestOrderFunction(1, OrderData);
         if (OrderCount > 0) ShowOrders();
         else CurrentStepCount--;

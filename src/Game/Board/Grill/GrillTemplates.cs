@@ -67,9 +67,11 @@ static partial class GrillTemplates
         var signs = root.Add<GrillGraphicController>();
         signs.GrillLid = Lid(root, lid, 0);
         var lidNode = signs.GrillLid.GrillLidTransform;
-        var (key, order) = (Sign(lidNode, "board/lid-key"), Sign(lidNode, "board/lid-order"));
+        var key = Sign(lidNode, "board/lid-key");
+        var order = Sign(lidNode, "board/lid-order");
         signs.GrillLid.GrillLidRenderers = [.. signs.GrillLid.GrillLidRenderers, key, order];
-        (signs.LockByKeyGroup, signs.LockByOrderGroup) = (key.Node, order.Node);
+        signs.LockByKeyGroup = key.Node;
+        signs.LockByOrderGroup = order.Node;
         signs.OrderPosition = signs.LockByOrderGroup.Place("Marker", y: -0.14f, z: -0.1f);
         signs.OrderPosition.LocalScale = new Vector3(0.68f);
         order.Node.LocalScale = new Vector3(0.86f);

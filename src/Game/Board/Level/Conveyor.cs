@@ -105,7 +105,8 @@ public sealed class Conveyor : CachedComponent, ISkewerHolder
         int at = Array.IndexOf(skewerArray, skewer, 0, skewerLength);
         if (at < 0) return;
         skewer.WithOwnerGrillSlot(null);
-        skewerArray[at] = skewerArray[--skewerLength];
+        skewerLength--;
+        skewerArray[at] = skewerArray[skewerLength];
         skewerArray[skewerLength] = null!;
     }
 

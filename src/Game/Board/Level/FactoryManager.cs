@@ -104,7 +104,8 @@ public sealed class FactoryManager : Singleton<FactoryManager>
     public GrillLockStep CreateGrillLockStep(Vector3 position, Quaternion rotation, Node parent)
     {
         var grill = GrillLockStepAsset.Create(parent);
-        (grill.Node.Position, grill.Node.Rotation) = (position, rotation);
+        grill.Node.Position = position;
+        grill.Node.Rotation = rotation;
         return grill;
     }
 
