@@ -7,7 +7,8 @@ public sealed partial class BoosterManager : Singleton<BoosterManager>
 {
     const int MaxBreakable = 20;
     /// <summary>
-    /// A pack to start with takes the sixth set that the board offers, so that it does not spoil the first moves; of fewer, the last.
+    /// The pack that a level can start with leaves the first five sets to the player, so that it does not spoil the first moves.
+    /// If there are fewer, it takes the last one.
     /// </summary>
     const int SetsLeftToPlayer = 5;
     public static readonly Vector3 DeliveryStart = new(0, 1, 0);
@@ -124,7 +125,7 @@ public sealed partial class BoosterManager : Singleton<BoosterManager>
     public void UseBoosterFreezeTime() =>
         GamePlayManager.Instance.AddAdditionalTime(ItemGlobalConfig.Instance.GetBoosterData(BoosterType.FreezeClock)!.Effect);
 
-    /// <summary>Wand: whether there is ice or a stone that lies open.</summary>
+    /// <summary>Whether the wand has something to break: ice or a stone in an open slot of a grill.</summary>
     public bool CanUseBoosterBreak() => GetSkewerCanBreakInGrill(out _) > 0;
 
     public int GetSkewerCanBreakInGrill(out Skewer[] skewers)
@@ -138,7 +139,7 @@ public sealed partial class BoosterManager : Singleton<BoosterManager>
 
     public void BreakSkewer(Skewer skewer) => skewer.ForceBreak();
 
-    /// <summary>The player is to point at a skewer.</summary>
+    /// <summary>Darkens the scene behind the board while the player chooses a skewer.</summary>
     public void HighlightAllSkewer()
     {
         GamePlayEvent.ForceDeselectSkewer?.Invoke();

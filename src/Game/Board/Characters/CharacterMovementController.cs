@@ -10,7 +10,7 @@ public abstract class CharacterMovementController : CachedComponent
     TweenHandle moveHandle;
     Action<Vector3> OnMoveUpdateCache => field ??= OnMoveUpdate;
 
-    /// <summary>Out of sight.</summary>
+    /// <summary>Where it comes from and goes back to, out of sight.</summary>
     public Node PositionTransform1 { get; set; } = null!;
     /// <summary>Where it waits for its orders.</summary>
     public Node PositionTransform2 { get; set; } = null!;

@@ -1,7 +1,7 @@
 namespace Tavolix.Board;
 
-/// <summary>Who hears of a visit of one kind of character.</summary>
-/// <param name="SkipAsked">With what to do when the character is skipped, and when not.</param>
+/// <summary>The events that a visit raises. Customers and shippers each have their own.</summary>
+/// <param name="SkipAsked">Gets two callbacks: one to skip the character, and one for a player who decides against it.</param>
 public readonly record struct VisitEvents(
     Action? Arrived, Action? Ordered, Action? Left, Action? Complete, Action? Failed, Action? Lost, Action<Action, Action>? SkipAsked);
 

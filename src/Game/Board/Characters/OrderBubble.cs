@@ -9,10 +9,10 @@ public sealed class OrderBubble : Component
     const float Height = 232, WidthOfOrder = 102, Tail = 24, Edge = 44;
 
     public Image Paper { get; set; } = null!;
-    /// <summary>The middle of what is written on the paper.</summary>
+    /// <summary>Holds the orders, which stand in a row about its middle.</summary>
     public Node Orders { get; set; } = null!;
 
-    /// <summary>What stands to the right of the paper, from the middle of the waiting time.</summary>
+    /// <summary>Holds what stands to the right of the paper. The bar of the waiting time is at its middle.</summary>
     public Node Notes { get; set; } = null!;
 
     public void Fit(int orderCount)

@@ -8,7 +8,7 @@ static partial class People
     public static readonly string[] Customers = ["CustomerFox", "CustomerRabbit", "CustomerCat", "CustomerPanda"];
     public static readonly string[] Shippers = ["ShipperDog", "ShipperDuck"];
 
-    /// <summary>Their waists are just hidden by the counter.</summary>
+    /// <summary>How high they stand: the counter just hides their waists.</summary>
     public const float Height = -0.06f;
     const float Size = 0.76f;
 
@@ -42,7 +42,7 @@ static partial class People
         return place;
     }
 
-    /// <summary>The place at the counter, and the person who is not yet there.</summary>
+    /// <summary>A place at the counter, and in it a person, who is switched off until the first visit.</summary>
     static (Node Place, Node Person) Person(string figure)
     {
         var place = new Node(figure);

@@ -9,7 +9,7 @@ static class BoardArt
     /// <summary>The size of a skewer on a grill or the belt: the widest food just fits its place.</summary>
     public const float SkewerScale = 0.8f;
 
-    /// <summary>The pose of a skewer that can be played.</summary>
+    /// <summary>Adds the node that gives a skewer in this slot its place and size.</summary>
     public static Node Stand(this Node slot) => new("Stand", slot) { LocalScale = new Vector3(SkewerScale) };
 
     public static Node Place(this Node parent, string name, float x = 0, float y = 0, float z = 0) =>
@@ -25,7 +25,7 @@ static class BoardArt
     public static Sprite ShowAt(this Node parent, string picture, float x = 0, float y = 0, float z = 0) =>
         parent.Place(picture, x, y, z).Show(picture);
 
-    /// <summary>The colour that far on the way to the other one; opaque.</summary>
+    /// <summary>Mixes two colours: 0 gives the first, 1 the second. The result is opaque.</summary>
     public static SKColor Towards(this SKColor from, SKColor to, float at)
     {
         return new SKColor(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue));

@@ -1,6 +1,6 @@
 namespace Tavolix.Board;
 
-/// <summary>A stage in the life of a piece of the board. Steps that are not written do nothing.</summary>
+/// <summary>A stage in the life of a piece of the board. Steps that are not overridden do nothing.</summary>
 public abstract class BoardState<T>(T owner) : IAsyncState
 {
     protected T Owner { get; } = owner;

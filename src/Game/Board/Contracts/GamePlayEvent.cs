@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tavolix.Board;
 
-/// <summary>Changes the level run's count of blocks and, along with it, the asker's own.</summary>
+/// <summary>Blocks the player's actions or releases them, and keeps the caller's own count of blocks up to date.</summary>
 public delegate void BlockUserFunction(ref int value);
 
 /// <summary>
@@ -18,7 +18,7 @@ public static class GamePlayEvent
     public static ref Action<GrillSlot>? TryUnlockGrillByKey => ref Subscribed.TryUnlockGrillByKey;
     public static ref Action<Skewer>? OnRefillComplete => ref Subscribed.OnRefillComplete;
     public static ref Action<SkewerFrozenStack>? OnFrozenBreak => ref Subscribed.OnFrozenBreak;
-    /// <summary>Where the stone stood.</summary>
+    /// <summary>A stone was broken; says where it stood.</summary>
     public static ref Action<Vector3>? OnBrickBreak => ref Subscribed.OnBrickBreak;
     public static ref Action<Skewer>? ForceToDelivery => ref Subscribed.ForceToDelivery;
     public static ref Action<Skewer>? ForceDropSkewer => ref Subscribed.ForceDropSkewer;
@@ -48,7 +48,7 @@ public static class GamePlayEvent
     public static ref Action? OnGuestImpatient => ref Subscribed.OnGuestImpatient;
     public static ref Action? OnServingBell => ref Subscribed.OnServingBell;
     public static ref Action<Grill>? OnGrillUnlock => ref Subscribed.OnGrillUnlock;
-    /// <summary>A lid that comes and goes by itself opens, or closes.</summary>
+    /// <summary>A lid that follows the clock opens (true) or closes (false).</summary>
     public static ref Action<bool>? OnLidSwitch => ref Subscribed.OnLidSwitch;
 
     public static ref Action? OnCheckResetTutorial => ref Subscribed.OnCheckResetTutorial;

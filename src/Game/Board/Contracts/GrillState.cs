@@ -8,7 +8,7 @@ public enum GrillState
     LockByOrder = 2,
     LockByAds = 3,
     ReOpen = 4,
-    /// <summary>Of slots that their template has switched off for good.</summary>
+    /// <summary>A slot that its template has switched off for good.</summary>
     Deactivate = 5,
     /// <summary>While the next layer comes up.</summary>
     LockByFilling = 10,

@@ -8,7 +8,7 @@ public enum GrillType
     Spicy = 2,
     /// <summary>Only stores skewers.</summary>
     NonDelivery = 3,
-    /// <summary>Takes skewers by dragging alone.</summary>
+    /// <summary>Skewers can be taken from it, but not put there.</summary>
     DragOnly = 4,
     /// <summary>Its lid closes and opens by the clock.</summary>
     Switchable = 5,

@@ -13,7 +13,7 @@ public sealed partial class LevelData
 
     internal static bool IsFood(int id) => id is >= 0 and < GameStaticData.SpecialSkewerIndex;
 
-    /// <summary>In sets of three.</summary>
+    /// <summary>How many sets of three the food makes.</summary>
     public int GetAllSkewerCount() => Skewers.Count(skewer => IsFood(skewer.SkewerID)) / 3;
 
     /// <summary>Whether all food can leave in threes. Errors are the ids that cannot, each as often as it occurs.</summary>

@@ -42,7 +42,7 @@ public sealed class ConveyorData
 
 public sealed class SkewerData
 {
-    /// <summary>-1 for an empty place, which a record that says nothing is too.</summary>
+    /// <summary>-1 for an empty place, also when the record leaves it out.</summary>
     public int SkewerID { get; set; } = -1;
     public bool IsPacked { get; set; }
     public bool IsFrozen { get; set; }

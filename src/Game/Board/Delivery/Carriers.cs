@@ -6,7 +6,7 @@ namespace Tavolix.Board;
 /// <summary>Builds the carriers in which sets are delivered.</summary>
 static class Carriers
 {
-    /// <summary>Above all that lies on the board. Skewers are carried between the two: on the plate, or in the box.</summary>
+    /// <summary>Two depths in front of everything on the board. Carried skewers show between them: on the plate, or in the box.</summary>
     const float BehindSkewers = -2.8f, BeforeSkewers = -4;
 
     const int SparkleOrder = 70;

@@ -5,7 +5,10 @@ public sealed partial class DeliveryManager
 {
     PoolBuffer places = new(Level.MaxPlaces);
 
-    /// <summary>Kinds of which a set lies open or nearly so; how deep it looks depends on chance and on the sets delivered.</summary>
+    /// <summary>
+    /// Orders kinds of which a set lies in the open slots and the next layer. The more sets are delivered, the likelier it looks
+    /// one layer deeper.
+    /// </summary>
     public int TryRequestOrder(int maxOrder, OrderData[] orders)
     {
         int resolved = GamePlayManager.Instance.SkewerCurrentResolveAmount.Value;
@@ -14,7 +17,7 @@ public sealed partial class DeliveryManager
         return count > 0 ? count : TryRequestFullOrder(maxOrder, orders);
     }
 
-    /// <summary>Any kind of which a set is left.</summary>
+    /// <summary>Orders any kinds of which a set is left.</summary>
     public int TryRequestFullOrder(int maxOrder, OrderData[] orders) => RequestOrder(int.MaxValue, maxOrder, orders);
 
     int RequestOrder(int deepest, int maxOrder, OrderData[] orders)
@@ -35,7 +38,7 @@ public sealed partial class DeliveryManager
         return availableCount;
     }
 
-    /// <summary>Whoever asks for it now asks too late: the player holds it already, or its set is complete.</summary>
+    /// <summary>Whether it is too late to order this skewer: the player holds it already, or its set is complete.</summary>
     static bool IsAboutToLeave(Skewer? skewer, ISkewerHolder holder) => skewer == InputManager.Instance.CurrentSkewerSelect
         || skewer is { CanDelivery: true } && holder is GrillSlot slot && slot.IsBlockSelectAndDrag();
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tavolix.Board;
 
 /// <summary>
-/// Carries a set from where it was made to whoever gets it. Until it has ended, buttons that change the board wait. How the
-/// skewers get in is told by the kinds.
+/// Carries a set from where it was made to whoever gets it. Until it has ended, buttons that change the board wait. Each
+/// derived class says how the skewers get in.
 /// </summary>
 public abstract class DeliveryMotion : CachedComponent, IDeliveryBehaviour
 {

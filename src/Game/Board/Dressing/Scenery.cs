@@ -5,20 +5,20 @@ namespace Tavolix.Board;
 /// <summary>
 /// A strip of the street, as wide as the window. Heights are units of the canvas, down from the counter's edge.
 /// </summary>
-/// <param name="Top">From the window's top unless set.</param>
-/// <param name="Bottom">To the window's bottom unless set.</param>
+/// <param name="Top">The window's top unless set.</param>
+/// <param name="Bottom">The window's bottom unless set.</param>
 public readonly record struct Strip(Picture Picture, float? Top, float? Bottom, Fill Fill = Fill.SideBySide);
 
-/// <summary>One thing that lies about; its middle in units of the canvas, right of the window's and down from the counter's edge.</summary>
+/// <summary>A single picture. Its middle is in canvas units, to the right and down from the middle of the counter's edge.</summary>
 public readonly record struct Prop(Picture Picture, float X, float Y, float Scale = 1);
 
 public enum Fill
 {
-    /// <summary>Each as high as the strip.</summary>
+    /// <summary>The picture is as high as the strip and repeats from left to right.</summary>
     SideBySide,
-    /// <summary>Also below each other.</summary>
+    /// <summary>The picture keeps its size and repeats in both directions.</summary>
     Tiles,
-    /// <summary>One over the whole strip.</summary>
+    /// <summary>One picture covers the whole strip.</summary>
     Stretched,
 }
 
@@ -79,7 +79,7 @@ public sealed class Scenery : Graphic
         paintedFrom = SourcePixels();
     }
 
-    /// <summary>Changes when a picture's page does: after the window was enlarged, the sharper pages arrive some frames later.</summary>
+    /// <summary>The sum changes when sharper pictures arrive, some frames after the window was enlarged.</summary>
     float SourcePixels()
     {
         float sum = 0;

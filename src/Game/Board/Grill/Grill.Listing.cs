@@ -1,9 +1,9 @@
 namespace Tavolix.Board;
 
-// What lies where, told without allocating.
+// Lists what lies where, without allocating.
 public partial class Grill
 {
-    /// <summary>Layer -1 is the open slots, 0 the layer that comes up next. Nothing for a layer that there is not.</summary>
+    /// <summary>Layer -1 is the open slots, 0 the layer that comes up next. Lists nothing if the grill has no such layer.</summary>
     public int GetAllSkewersNonAlloc(int layer, ref PoolBuffer layerBuffer) =>
         layer == -1 ? GetAllSkewersInGrillSlotNonAlloc(ref layerBuffer)
         : layer < grillLayerQueue.Length ? GetAllSkewersInGrillLayerNonAlloc(grillLayerQueue[layer], ref layerBuffer)

@@ -9,8 +9,8 @@ public partial class Grill
     public int OrderUnlockCount { get; private set; }
 
     /// <summary>
-    /// Only what is under way holds a lock's button back. That the rest of the board is cleared must not: what is left may
-    /// lie behind this very lock.
+    /// Whether a lock's button has to wait. Unlike other buttons it still works when the rest of the board is cleared: what is
+    /// left may lie behind this very lock.
     /// </summary>
     protected static bool IsActionUnderWay => GamePlayManager.Instance.BlockUserActionCount > 0;
 

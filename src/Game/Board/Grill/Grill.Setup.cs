@@ -48,7 +48,7 @@ public partial class Grill
         GrillLockByCount.SetActive(true);
     }
 
-    /// <summary>Winds the lid's clock, whatever state the grill starts in.</summary>
+    /// <summary>Sets the lid's countdown to its full time, whatever state the grill starts in.</summary>
     void InitSwitchableGrill()
     {
         ResetSwitchTime();

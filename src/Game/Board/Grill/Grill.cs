@@ -57,14 +57,14 @@ public partial class Grill : CachedComponent
         StateMachine.RequestTransition(Init);
     }
 
-    /// <summary>Slots that are switched off keep out of it.</summary>
+    /// <summary>Sets the state of the grill and of its slots, except those that are switched off.</summary>
     public void SetGrillState(GrillState grillState)
     {
         GrillState = grillState;
         foreach (var slot in GrillSlots) slot.SetGrillState(grillState);
     }
 
-    /// <summary>Nothing is left here that has to be cleared.</summary>
+    /// <summary>Whether nothing is left here that has to be cleared.</summary>
     public bool IsComplete()
     {
         if (GrillState is GrillState.None or GrillState.LockByAds or GrillState.Deactivate) return true;
@@ -75,7 +75,7 @@ public partial class Grill : CachedComponent
         return true;
     }
 
-    /// <summary>What a closed grill answers to a finger.</summary>
+    /// <summary>Shakes a closed grill that was touched, as if to say no.</summary>
     public void ShakeHead()
     {
         if (GrillState is GrillState.LockByOrder or GrillState.LockByCount or GrillState.LockByKey or GrillState.LockBySwitch)

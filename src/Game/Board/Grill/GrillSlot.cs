@@ -61,7 +61,7 @@ public sealed class GrillSlot : CachedComponent, ISkewerHolder
         if (IsActive()) GrillState = grillState;
     }
 
-    /// <summary>Puts a skewer here that comes from nowhere on the board.</summary>
+    /// <summary>Puts a skewer here that has just been made, or comes from the belt's hidden stock.</summary>
     public void InitSkewer(Skewer skewer)
     {
         if (SkewerPosition.IsMissing()) return;

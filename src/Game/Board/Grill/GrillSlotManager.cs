@@ -14,7 +14,7 @@ public static class GrillSlotManager
     public static bool TryGetGrillSlot(BoxCollider collider, out GrillSlot grillSlot) => GrillSlots.TryGetValue(collider, out grillSlot!);
     public static Dictionary<BoxCollider, GrillSlot>.ValueCollection GetAllGrillSlots() => GrillSlots.Values;
 
-    /// <summary>On a grill; the slots of a conveyor only travel by.</summary>
+    /// <summary>Looks on grills only: the slots of a conveyor take no skewers.</summary>
     public static GrillSlot? FindNearestFreeSlot(Vector3 position)
     {
         GrillSlot? nearest = null;

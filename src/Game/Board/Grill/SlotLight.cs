@@ -29,7 +29,7 @@ public sealed class SlotLight : Component
         IsEnabled = true;
     }
 
-    // Others are put down meanwhile: the conveyor does so at the end of each lap.
+    // Only the skewer that was picked up counts. Others are put down too, as by the conveyor at the end of each lap.
     void Withdraw(Skewer skewer)
     {
         if (skewer == pickedUp) pickedUp = null;

@@ -6,9 +6,9 @@ namespace Tavolix.Board;
 public sealed class HandTutorial : CachedComponent
 {
     const float MoveSeconds = 1.5f;
-    /// <summary>What the last move has set off is seen first.</summary>
+    /// <summary>Seconds before the hand appears, so that the player first sees what the last move has done.</summary>
     const float Patience = 0.6f, FadeSeconds = 0.25f;
-    /// <summary>The part of the way on which it comes and goes; it moves slowest there.</summary>
+    /// <summary>The hand fades in on this first part of the way, and out on an equal last part.</summary>
     const float FadePart = 0.03f;
 
     TweenHandle moveHandle;

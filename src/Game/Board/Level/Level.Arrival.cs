@@ -9,7 +9,7 @@ public sealed partial class Level
 
     readonly List<TweenHandle> arrivals = [];
 
-    /// <summary>For whoever uncovers the board.</summary>
+    /// <summary>To be called when the board comes into sight.</summary>
     public void Arrive()
     {
         var order = GrillArray.Select(grill => grill.Node).OrderByDescending(node => node.Position.Y).ThenBy(node => node.Position.X);
@@ -22,7 +22,7 @@ public sealed partial class Level
         GamePlayEvent.OnSelectSkewer += FinishArrival;
     }
 
-    // Who is quicker than that must not carry a skewer away in the wrong size.
+    // A skewer that is picked up before the arrival is over would keep the wrong size.
     void FinishArrival(Skewer skewer)
     {
         GamePlayEvent.OnSelectSkewer -= FinishArrival;

@@ -79,7 +79,7 @@ public sealed partial class GamePlayManager
             DoneCheckExtraBooster();
             return;
         }
-        // The screen reads the entry while it hears of it.
+        // The screen reads the entry during the call, so it is removed only afterwards.
         var next = ExtraBooster[0];
         ScreenInGameContext.Events.ShowExtraBoosterSelected?.Invoke(next.boosterType);
         ExtraBooster.Remove(next);
@@ -117,7 +117,7 @@ public sealed partial class GamePlayManager
         QuestManager.Instance.AddQuestBooster(boosterType);
     }
 
-    /// <summary>Gives the player a booster back that did not work, and no longer counts it as used.</summary>
+    /// <summary>Gives back a booster that found nothing to work on, and no longer counts it as used.</summary>
     public void ReturnBooster(BoosterType boosterType)
     {
         Stock.AddResourceValue(boosterType, 1);

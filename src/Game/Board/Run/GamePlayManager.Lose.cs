@@ -20,7 +20,7 @@ public sealed partial class GamePlayManager
         Open<T>(args);
     }
 
-    // Whoever asks waits for the answer of such a window, so it must come.
+    // The caller waits for an answer, so the window must open even if another one is just coming or going.
     static void Open<T>(params Args args) where T : Modal => GameWindows.Modals?.OpenAsync<T>(args).Forget();
 
     public void SetGameOverConfig()

@@ -77,7 +77,8 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
             GamePlayEvent.OnInGameTimeChangeCallback?.Invoke(passed);
             return;
         }
-        // Only a level without a limit is played on at zero: one that was revived for a guest may have no time left either.
+        // A level without a time limit has no clock to run down. Any other may go on without time left too, when it was revived
+        // for a guest, and is then lost here.
         if (CurrentLevelConfig.GetTime() <= 0 && RemainingTime <= 0) return;
         autoCheckWinDelay -= passed;
         RemainingTime.Value -= passed;
@@ -104,7 +105,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         count++;
     }
 
-    /// <summary>Gives back all that this owner has taken. Owners of an earlier board, long counted out, change nothing.</summary>
+    /// <summary>Releases all blocks that this owner holds. Those of an earlier board are no longer in the count.</summary>
     public void PopBlockUserAction(ref int count)
     {
         BlockUserActionCount = Math.Max(BlockUserActionCount - count, 0);

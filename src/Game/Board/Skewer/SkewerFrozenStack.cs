@@ -47,7 +47,7 @@ public sealed class SkewerFrozenStack : CachedComponent
 
     public void OnDelivery(DeliveryInfo deliveryInfo)
     {
-        // A delivery that ice lets go inside another one may have melted this stack already.
+        // Ice that breaks can set off another delivery during this one, and that may have melted this stack already.
         if (IsFrozen()) DecrementFrozenStack();
     }
 

@@ -16,7 +16,7 @@ public sealed partial class InputManager : Singleton<InputManager>
     /// <summary>Where the dragged skewer is held. Its own position will not do: that jumps along with a slot of the belt.</summary>
     Vector2 heldAt;
 
-    /// <summary>Of the selection, or of the touch that is going on.</summary>
+    /// <summary>The slot of the selected skewer, or of the touch that is going on.</summary>
     public GrillSlot? CurrentGrillSlotSelect { get; private set; }
     public Skewer? CurrentSkewerSelect
     {
@@ -69,7 +69,7 @@ public sealed partial class InputManager : Singleton<InputManager>
         OfferHand();
     }
 
-    // The conveyor's slots have moved since, and what hangs on them with them.
+    // The conveyor has moved its slots since OnFrame, and with them a skewer that is being dragged from there.
     protected override void OnFrameEnd()
     {
         if (IsDragging) CurrentSkewerSelect?.OnDrag(new Vector3(heldAt, 0));
@@ -121,7 +121,7 @@ public sealed partial class InputManager : Singleton<InputManager>
             CurrentSkewerSelect = skewer;
             skewer.OnSelect();
         }
-        // Only now: one that was still on its way has just landed.
+        // Measured only now, since selecting a skewer that was still on its way lets it land.
         Offset = skewer.GetOffsetPosition(Point);
         return isNew;
     }

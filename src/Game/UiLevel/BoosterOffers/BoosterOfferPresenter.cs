@@ -1,6 +1,6 @@
 namespace Tavolix.UiLevel;
 
-/// <summary>Sells a booster: one of its kind, or its work for a while.</summary>
+/// <summary>Sells a booster: a single one, or its use for a while.</summary>
 public abstract class BoosterOfferPresenter<TModel> : RescuePresenter<TModel> where TModel : IAModel, new()
 {
     /// <summary>The layout fills this in.</summary>
@@ -35,7 +35,7 @@ public abstract class BoosterOfferPresenter<TModel> : RescuePresenter<TModel> wh
         await UseBooster();
     }
 
-    /// <summary>Windows beneath this one keep the level waiting.</summary>
+    /// <summary>The level goes on unless other windows are still open.</summary>
     async Task Leave()
     {
         await CloseAsync();

@@ -18,7 +18,7 @@ public sealed class GiveUpModel : IAModel
     }
 }
 
-/// <summary>Asks whether the player really gives the level up. Then whoever has opened it goes on.</summary>
+/// <summary>Asks whether the player really gives the level up. What follows either answer is passed in by the caller.</summary>
 public abstract class GiveUpPresenter : StackPresenter<GiveUpModel, GiveUpView>
 {
     public override async Task Initialize(Args args)

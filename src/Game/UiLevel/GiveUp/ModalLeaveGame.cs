@@ -31,8 +31,8 @@ public static class ModalLeaveGameContext
         }
 
         /// <summary>
-        /// The rescue or the settings go first, since they would come forward again. The board lies open for as long as what was
-        /// lost is shown, but is no longer played.
+        /// Closes the windows beneath first, which would come forward again. The board stays in sight while the lost streak is
+        /// shown, but can no longer be played.
         /// </summary>
         async Task CloseAll()
         {
@@ -45,7 +45,9 @@ public static class ModalLeaveGameContext
             GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.Halloween) && HalloweenManager.Instance.IsStartEvent
             && HalloweenManager.Instance.IsBetweenEvent(DateTimeManager.UtcNow);
 
-        /// <returns>False when the game itself ends. Without the strip the way on must still come, since no other window is left.</returns>
+        /// <returns>
+        /// False when the game itself ends. If the streak cannot be shown, the player is still led on, since no other window is left.
+        /// </returns>
         static async Task<bool> ShowLostStreak(int streak)
         {
             var activities = GameWindows.Activities;

@@ -55,7 +55,7 @@ static class BoosterBar
         return selector;
     }
 
-    /// <summary>Presses the place from above.</summary>
+    /// <summary>Adds a hand that presses the place from above, again and again.</summary>
     public static void PointingHand(Node place)
     {
         var hand = Kit.Area(place, 10, 10).Add<Puppet>();

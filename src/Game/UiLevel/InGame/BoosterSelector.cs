@@ -86,7 +86,7 @@ public sealed class BoosterSelector : Component
         if (levelChange == boosterData.UnlockLevel && IsIntroduced) Unlock();
     }
 
-    // Whoever plays on has seen the hand.
+    // The hand has done its work once the level runs.
     void CheckPauseGame(bool pause)
     {
         BoosterCG.Alpha = pause ? Dimmed : 1;
@@ -124,7 +124,7 @@ public sealed class BoosterSelector : Component
         SelectBooster();
     }
 
-    /// <summary>A torch needs something to break, and a choice something to choose.</summary>
+    /// <summary>Whether nothing on the board is under way, and there is something for the booster to work on.</summary>
     public bool CheckUseCondition() => !Level.IsBlockUserAction && Show.CanBeUsed
         && (BoosterType != BoosterType.Wand || BoosterManager.Instance.CanUseBoosterBreak());
 
@@ -138,7 +138,7 @@ public sealed class BoosterSelector : Component
 
     static void Offer<T>(params Args args) where T : Modal
     {
-        // The level waits for this window, so it must come.
+        // The level waits for this window, so it must open even if another one is just coming or going.
         Level.PauseGame(true);
         GameWindows.Modals.OpenAsync<T>(args).Forget();
     }

@@ -64,7 +64,7 @@ public static partial class ModalFillHeartContext
             CloseAsync().Forget();
         }
 
-        /// <summary>Windows beneath this one keep the level waiting.</summary>
+        /// <summary>The level goes on unless other windows are still open.</summary>
         public async Task CloseAndResume()
         {
             if (forceCloseModal || Open.IsCancellationRequested) return;

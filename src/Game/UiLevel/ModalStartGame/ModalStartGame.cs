@@ -27,7 +27,7 @@ public static partial class ModalStartGameContext
             GameManager.Instance.PlayGame();
         }
 
-        /// <summary>Over a level that is lost there is nothing to go back to.</summary>
+        /// <summary>Leads to the menu when it was opened over a lost level, which cannot go on.</summary>
         public async Task CloseModal()
         {
             await CloseAsync();

@@ -41,7 +41,7 @@ public static partial class ModalWinContext
         public async Task RunAnim(CancellationToken open)
         {
             HideButtons();
-            // The way on must not depend on a question.
+            // The buttons that lead on must appear even if the question fails.
             try { await ShowRatting(open); }
             catch (Exception failure) when (failure is not OperationCanceledException)
             {
@@ -140,7 +140,7 @@ public static partial class ModalWinContext
             await PopModal();
         }
 
-        /// <summary>Counters show the coins once they have flown in: they are held back before they are in the balance.</summary>
+        /// <summary>Adds the coins to the balance. The counters are told first to leave them out until they have flown in.</summary>
         public static void MarkGettingReward(float value)
         {
             UICurrencyCoin.AddCoinFakeUnclaim(value);

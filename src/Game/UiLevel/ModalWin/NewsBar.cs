@@ -4,7 +4,7 @@ namespace Tavolix.UiLevel;
 public sealed class NewsBar : Component
 {
     const int New = 1026;
-    /// <summary>The stars come first.</summary>
+    /// <summary>The bar fills after the stars have landed.</summary>
     const float Delay = 1.5f, FillSeconds = 0.7f;
 
     public required Slider Bar { get; init; }

@@ -1,8 +1,8 @@
 namespace Tavolix.UiLevel;
 
 /// <summary>The price of a revive, skip, unlock or booster, and how it is reported.</summary>
-/// <param name="OffersAdvert">An advert will do as well.</param>
-/// <param name="CountAdvert">Adverts are allowed so many times a level.</param>
+/// <param name="OffersAdvert">Whether the player can watch an advert instead of paying.</param>
+/// <param name="CountAdvert">Counts an advert towards the limit of the level.</param>
 public sealed record RescueTerms(float Price, bool OffersAdvert, string Placement, string SpendType, Action? CountAdvert = null)
 {
     public bool OffersCoins { get; init; } = true;

@@ -44,7 +44,7 @@ public sealed class GrillLockStep : Grill
         GrillUnlockButton.TextHandler.SetText($"+{(takesAdvert ? 1 : GrillLidGroup.Length - CurrentUnlockStep)}");
     }
 
-    // It would hide the slots that are in use.
+    // In its old place the button would hide slots that are in use.
     void SetButtonOnRemainingLids()
     {
         float from = GrillSlots[CurrentUnlockStep].Node.LocalPosition.X, to = GrillSlots[^1].Node.LocalPosition.X;
