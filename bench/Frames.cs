@@ -40,7 +40,7 @@ sealed class Frames
         return all;
     }
 
-    /// <summary>A frame that has begun already goes on.</summary>
+    /// <summary>Does nothing while a frame is being recorded already.</summary>
     public void Begin() => begin ??= (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
 
     public void End()

@@ -57,7 +57,7 @@ static class Screens
     /// <summary>Starts the game and closes the offers and news that open by themselves.</summary>
     static ShownGame AtHome(int level, int height)
     {
-        GC.Collect();   // what the game before has left is not this one's garbage
+        GC.Collect();   // so that what the previous game has left is not counted here
         var game = new ShownGame(level, height);
         new Gallery(game, nameof(ModalSetting)).ClearUntilQuiet();
         return game;

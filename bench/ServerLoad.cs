@@ -88,7 +88,7 @@ sealed class ServerLoad : IDisposable
         var clients = await Task.WhenAll(Enumerable.Range(0, Clients).Select(async _ =>
         {
             List<double> waits = [];
-            for (double sent; (sent = Seconds()) < warmUp + measured;)
+            for (double sent = Seconds(); sent < warmUp + measured; sent = Seconds())
             {
                 await request();
                 if (sent >= warmUp) waits.Add((Seconds() - sent) * 1000);

@@ -8,7 +8,7 @@ sealed class ProgramLog(string folder)
     readonly RollingFile file = new(Path.Combine(folder, "tavolix.log"));
 
     public bool HasErrors { get; private set; }
-    /// <summary>Once a file of it has proved unusable, the errors that follow from that would only bury its name.</summary>
+    /// <summary>The game's content. When one of its files is unusable, the console names that file alone, not the errors that follow.</summary>
     public AssetStore? Content { get; set; }
 
     public void Write(LogLevel level, string message)

@@ -14,12 +14,12 @@ sealed class ReminderProgram(Arguments arguments, string folder, string ticket)
 {
     public const string TicketFile = "reminders.ticket";
 
-    /// <summary>The clock is read anew each time, since a machine may have slept in between.</summary>
+    /// <summary>How often the clock is read. A single long wait would end late after the machine has slept.</summary>
     static readonly TimeSpan step = TimeSpan.FromSeconds(2);
     /// <summary>How long the last reminder can be clicked.</summary>
     static readonly TimeSpan lastChance = TimeSpan.FromHours(12);
 
-    /// <summary>When the game ends. There is a plan only if the player has said yes.</summary>
+    /// <summary>Called when the game ends. Nothing is planned unless the player has agreed to reminders.</summary>
     public static void Begin(Arguments arguments, string folder)
     {
         if (!DesktopNotifications.IsAvailable || Upcoming(folder, TimeProvider.System) is []) return;
@@ -27,7 +27,7 @@ sealed class ReminderProgram(Arguments arguments, string folder, string ticket)
         if (TryHandOut(folder, ticket)) ThisProgram.Start(arguments, "--remind", ticket);
     }
 
-    /// <summary>When the game starts.</summary>
+    /// <summary>Called when the game starts: takes the ticket away, which ends the program that was left behind.</summary>
     public static void End(string folder)
     {
         if (File.Exists(Path.Combine(folder, TicketFile))) TryHandOut(folder, "");

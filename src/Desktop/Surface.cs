@@ -17,10 +17,10 @@ abstract unsafe class Surface(SDL_Window* window) : IDisposable
 
     public SKCanvas? Begin()
     {
-        var (before, beforeHeight) = (Width, Height);
+        var before = (Width, Height);
         Measure();
         if (Width <= 0 || Height <= 0) return null;
-        return Open(changed: (before, beforeHeight) != (Width, Height));
+        return Open(changed: before != (Width, Height));
     }
 
     public virtual SKImage Take(SKImage picture) => picture;
@@ -43,8 +43,8 @@ sealed unsafe class GlSurface : Surface
     const uint Rgba8 = 0x8058, RendererName = 0x1F01;
     const int CachedScreens = 6, LeastCache = 16 << 20;
     /// <summary>
-    /// A stand-in shares its work among the cores. With fewer than these the game's own drawing is faster, on a single core twice as
-    /// fast; from here on the stand-in is, in a large window twice as fast.
+    /// The number of cores from which a stand-in, which shares its work among them, is faster than <see cref="ProcessorSurface"/>: in a
+    /// large window twice as fast. On a single core it is half as fast.
     /// </summary>
     const int CoresForStandIn = 4;
     static readonly string[] standIns = ["llvmpipe", "softpipe", "Software Rasterizer", "SwiftShader", "Basic Render", "Apple Software"];
@@ -66,7 +66,7 @@ sealed unsafe class GlSurface : Surface
     public static GlSurface? TryCreate(string title, int width, int height)
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        // Only a window tells what draws it, so the player sees it once it is the one that stays.
+        // Only an open window tells which driver draws it, so it stays hidden until that is known to be a fast one.
         const SDL_WindowFlags flags = WindowFlags | SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         var window = SDL_CreateWindow(title, width, height, flags);
         if (window == null) return null;

@@ -9,7 +9,7 @@ namespace Tavolix.Desktop;
 /// <summary>Loads code on the other cores while the game's thread opens the window.</summary>
 static class WarmUp
 {
-    /// <summary>What is slow only the first time. A failure here is none: the game's thread meets it again, and tells it.</summary>
+    /// <summary>Work that is slow only the first time. Failures are ignored here: the game's thread meets them again and reports them.</summary>
     static readonly Action[] firstTimes =
     [
         static () =>

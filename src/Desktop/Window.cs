@@ -53,7 +53,7 @@ sealed unsafe class Window : IScreen, IDisposable
 
     bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
-    /// <summary>The first that the player prefers, as "de" or "zh-Hant".</summary>
+    /// <summary>The language that the player prefers to all others, as "de" or "zh-Hant".</summary>
     public static string Language
     {
         get

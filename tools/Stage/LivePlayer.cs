@@ -75,7 +75,7 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
         return kitchen.Write(tops);
     }
 
-    /// <summary>The clock waits for the first touch.</summary>
+    /// <summary>Taps one place twice, which moves nothing: the clock waits for the first touch.</summary>
     public void Touch()
     {
         if (board.GrillArray.SelectMany(grill => grill.GrillSlots).FirstOrDefault(slot => slot.IsOpened && slot.IsActive()) is not { } slot) return;
@@ -141,7 +141,7 @@ sealed class LivePlayer(Driver hand, Level board, Random mood)
         _ => Top.Closed,
     };
 
-    /// <summary>Not about to vanish under the hood.</summary>
+    /// <summary>Whether a slot of the belt can still be tapped before it vanishes under the hood.</summary>
     static bool IsInReach(Conveyor conveyor, GrillSlot slot)
     {
         var (min, max) = (conveyor.SlotMoveRangeMin, conveyor.SlotMoveRangeMax);

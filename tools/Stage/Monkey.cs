@@ -85,7 +85,7 @@ sealed class Monkey(GameStage stage)
         return Send($", type \"{word[..Math.Min(word.Length, 12)]}\" and {key}", input => input.KeyPressed(key));
     }
 
-    /// <summary>Random moves would hardly ever end a level.</summary>
+    /// <summary>Plays on the board. Random moves alone would hardly ever end a level, so some are good ones and some end it at once.</summary>
     string Sort()
     {
         bool isRunning = !Level.IsPauseGame && !Level.BlockInput;
@@ -155,7 +155,7 @@ sealed class Monkey(GameStage stage)
         return "minimise and come back";
     }
 
-    /// <summary>Some windows open only for the poor, and others only for the rich.</summary>
+    /// <summary>Changes what the player owns: some windows open only for the poor, and others only for the rich.</summary>
     string Pay()
     {
         int coins = Any([0, 50, 5000]), lives = Any([0, 1, 5]);

@@ -36,7 +36,7 @@ static bool Play(string[] words, Options options) => Try(() =>
     }
     catch (StageException fault)
     {
-        // As an error of the game it is told together with those that may have caused it.
+        // Logged as an error of the game, it is reported together with those that may have caused it.
         Log.Error(fault.Message);
     }
     if (words is [_, var file]) stage.Shot(file);

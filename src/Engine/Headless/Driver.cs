@@ -27,7 +27,7 @@ public sealed class Driver
         set => FrameSteps = [value];
     }
     /// <summary>
-    /// The time between two reports of the pointer. A mouse or a finger keeps its own, however long the frames are: so one frame may
+    /// The time between two reports of the pointer. A mouse or a finger keeps its own pace, however long the frames are: so one frame may
     /// find a whole gesture, and another nothing new.
     /// </summary>
     public float PointerStep { get; set; } = FrameSeconds;
@@ -93,7 +93,7 @@ public sealed class Driver
         Hold(PointerStep);
     }
 
-    /// <summary>Ends when the game has taken it.</summary>
+    /// <summary>Turns frames until the game has seen the release.</summary>
     public void Release(float x, float y)
     {
         world.Input.PointerReleased(x, y);

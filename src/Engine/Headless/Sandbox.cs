@@ -20,7 +20,7 @@ public record SandboxOptions
 }
 
 /// <summary>
-/// A world without a window, the base of all tests and scripted runs: it has a folder, a clock and chances of its own, and is
+/// A world without a window, the base of all tests and scripted runs: it has a folder, a clock and random numbers of its own, and is
 /// turned by hand. Disposing it throws if an error was logged that nobody expected.
 /// </summary>
 public class Sandbox : IDisposable
@@ -32,7 +32,8 @@ public class Sandbox : IDisposable
 
     public Sandbox(SandboxOptions? options = null)
     {
-        this.options = options ??= new();
+        options ??= new();
+        this.options = options;
         Clock = options.Clock ?? new DeviceClock(DefaultStart);
         Online = options.Online;
         Folder = (options.DataFolder is { } given ? Directory.CreateDirectory(given) : Directory.CreateTempSubdirectory("tavolix-")).FullName;
@@ -72,7 +73,7 @@ public class Sandbox : IDisposable
         Open();
     }
 
-    /// <summary>Turns frames until the work is done, and fails as it failed.</summary>
+    /// <summary>Turns frames until the work is done, and throws what it has thrown.</summary>
     public void Finish(Task work, double atMostSeconds = 30)
     {
         if (!Hand.Until(() => work.IsCompleted, atMostSeconds)) throw new TimeoutException($"The task has not ended after {atMostSeconds} s");

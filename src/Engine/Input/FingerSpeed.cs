@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// How fast the finger moves that lets go. It goes by where the finger was as each frame began: that much is certain, while
+/// Measures how fast the finger moves as it lets go. It goes by where the finger was as each frame began: that much is certain, while
 /// pointers report at a pace of their own, and few systems say when.
 /// </summary>
 sealed class FingerSpeed
 {
-    /// <summary>Over less time than this, the grain of frames and reports would show.</summary>
+    /// <summary>The seconds over which the speed is taken. Over fewer, the steps of frames and reports would distort it.</summary>
     const double Span = 0.06;
     /// <summary>A pointer that moves reports more often than this.</summary>
     const double LongestSilence = 0.02;

@@ -15,7 +15,7 @@ public enum Key
 /// </summary>
 public sealed class Input
 {
-    /// <summary>So many pixels a finger slips while it taps.</summary>
+    /// <summary>How many pixels a finger may slip while it taps.</summary>
     const float Jitter = 4;
 
     readonly Queue<(bool? Press, Vector2 Place, Vector2 Speed)> moves = new();
@@ -73,7 +73,7 @@ public sealed class Input
             Position = new Vector2(next.Place.X, screen.Height - next.Place.Y);
             if (next.Press is { } press && press != IsHeld)
             {
-                // A quick finger is first seen where it went, and lets go in the next frame. So nobody misses its way.
+                // When a finger has moved and let go within one frame, this frame shows the move and the next one the release.
                 if (!press && Vector2.Distance(before, Position) > Jitter) break;
                 IsHeld = press;
                 WasPressed = press;
@@ -96,7 +96,7 @@ public sealed class Input
         }
     }
 
-    /// <summary>Nobody hears of this frame's press, nor of its release.</summary>
+    /// <summary>Hides this frame's press from all who read the input after this call, and its release too.</summary>
     internal void IgnorePress()
     {
         IsHeld = false;

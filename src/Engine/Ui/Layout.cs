@@ -6,7 +6,7 @@ namespace Tavolix.Engine;
 /// </summary>
 public abstract class Layout : Component
 {
-    // A layout that changes what is below it makes those old again, and they may then ask for more room.
+    // A layout may change the layouts below it. These have to run again, and may then need more room than before.
     const int MostPasses = 4;
 
     internal bool IsOld { get; set; } = true;

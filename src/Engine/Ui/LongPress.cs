@@ -19,7 +19,9 @@ public sealed class LongPress : Component, IPointerDown, IPointerUp
 
     protected override void OnFrame()
     {
-        if (press is null || (held += Time.UnscaledDelta) < Seconds) return;
+        if (press is null) return;
+        held += Time.UnscaledDelta;
+        if (held < Seconds) return;
         press.MayClick = false;
         press = null;
         Held?.Invoke();

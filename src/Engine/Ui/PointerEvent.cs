@@ -21,7 +21,7 @@ public sealed class PointerEvent
     public bool MayClick { get; set; }
 }
 
-// A component that implements one of these hears what happens on its node and on everything below that has no ear of its own.
+// A component that implements one of these hears what happens on its node and on everything below that has no such component.
 public interface IPointerDown { void OnPointerDown(PointerEvent pointer); }
 public interface IPointerUp { void OnPointerUp(PointerEvent pointer); }
 public interface IPointerClick

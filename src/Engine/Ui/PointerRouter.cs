@@ -85,7 +85,7 @@ public sealed partial class PointerRouter(World world)
                 press.MayClick = false;
                 LiftFinger();
             }
-            // It begins where the finger passed the slip, however far it has come since the last frame.
+            // The drag begins where the finger passed the slip, however far it has come since the last frame.
             press.Position = Vector2.Lerp(press.Pressed, press.Position, slip / way);
             Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDragBegin(press));
             press.Position = world.Input.Position;
@@ -124,7 +124,7 @@ public sealed partial class PointerRouter(World world)
         return null;
     }
 
-    // All ears on the node hear it: a button and its animation, say.
+    // Every handler on the node is called: a button and its animation, say.
     void Tell<T>(Node? node, Action<T, PointerEvent> what) where T : class
     {
         for (int i = 0; node is { IsDestroyed: false } && i < node.Components.Length; i++)

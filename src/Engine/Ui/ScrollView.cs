@@ -105,7 +105,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
 
     void IPointerDrag.OnDragPossible(PointerEvent pointer)
     {
-        // Whoever stops a flicked list does not mean what happens to come by.
+        // A press that stops a gliding list is not meant for the item that happens to lie under it.
         if (speed.Length() > SlowestSeen) pointer.MayClick = false;
         Stop();
     }
@@ -182,7 +182,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerWheel
         }
     }
 
-    // A step of the wheel is a jump to the hand, but not to the eye.
+    // Spreads a step of the wheel over several frames, so that the list glides instead of jumping.
     void TurnOn(float seconds)
     {
         float step = MathF.Abs(wheelWay) < 1 ? wheelWay : wheelWay * (1 - MathF.Exp(-WheelSpeed * seconds));

@@ -63,7 +63,7 @@ public sealed class Slider : Graphic, IPointerDown, IPointerDrag
         if (handle.LocalPosition != place) handle.LocalPosition = place;
     }
 
-    // Round ends belong to the bar, not to its values.
+    // The values run from the middle of one round end to that of the other.
     SKRect Track => SKRect.Inflate(Node.Rect.Area, -Node.Rect.Height / 2, 0);
 
     protected override void OnDestroyed() => painter?.Dispose();

@@ -3,7 +3,7 @@ using Tavolix.Board;
 namespace Tavolix.Levels.Play;
 
 /// <summary>The guests of a rehearsal: they come, wish and wait by the rules of the real ones.</summary>
-/// <param name="inReach">Kinds of which a set lies in at most so many waiting layers.</param>
+/// <param name="inReach">Gives the kinds of which a set lies on the grills and in the next so many layers.</param>
 sealed class Counter(LevelData level, Random random, Func<int, int[]> inReach)
 {
     const double SecondsPerWish = 45, WalkIn = 1, Thinking = 3, WalkOut = 2.5;

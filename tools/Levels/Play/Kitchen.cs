@@ -25,7 +25,7 @@ readonly record struct Wish(int Food, bool IsSpicy);
 struct Outcome
 {
     public int Served, Risen;
-    /// <summary>Skewers taken from where they come and go, less those put there.</summary>
+    /// <summary>Skewers taken from fickle stations, less those put there.</summary>
     public int Saved;
     /// <summary>Sets that somebody waits for, less those that were given away to nobody.</summary>
     public int Pleased;
@@ -52,7 +52,7 @@ sealed class Kitchen(Station[] stations)
         outcome.Saved += (stations[step.From].IsFickle ? 1 : 0) - (stations[step.To].IsFickle ? 1 : 0);
         if (step.Piece.IsKey && tops[step.To].Shut > 0) tops[step.To].Shut = 0;
         else tops[step.To].Add(step.Piece);
-        // Nothing happens by itself unless one of the two grills has come to something.
+        // Nothing can follow unless one of the two grills is now empty or holds a set, or a key was moved.
         if (tops[step.From].IsEmpty || tops[step.To].IsSet || step.Piece.IsKey) Settle(tops, ref outcome);
     }
 

@@ -8,6 +8,6 @@ static class Pace
     public const double Move = Glance + BetweenTaps + Landing + 0.07;
     /// <summary>What is left of a refill when the move that caused it has landed.</summary>
     public const double Refill = 0.95;
-    /// <summary>A lid that will shut sooner is left alone.</summary>
+    /// <summary>A grill whose lid will shut in less time is left alone.</summary>
     public const float LidSeconds = 4;
 }

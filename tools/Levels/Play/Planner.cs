@@ -64,7 +64,7 @@ sealed class Planner(Kitchen kitchen, Random? whim = null, bool isHasty = false)
                     thought.Tops.CopyTo(draft, 0);
                     var outcome = thought.Outcome;
                     kitchen.Do(draft, step, ref outcome);
-                    // The same board is another one when somebody still waits.
+                    // Two ways to the same board differ when only one of them has served somebody who waits.
                     if (!known.Add(Print(draft) + (ulong)outcome.Pleased)) continue;
                     int worth = Worth(draft, outcome, move);
                     bool isBest = outcome.IsProgress && (best is null || worth > best.Worth);

@@ -78,7 +78,7 @@ sealed class Rehearsal
         truth.Do(tops, step, ref outcome);
     }
 
-    /// <summary>Whatever has changed by itself.</summary>
+    /// <summary>Brings lids, belt and guests up to the present moment.</summary>
     void LookAgain()
     {
         for (int i = 0; i < level.GrillDataArray.Length; i++)

@@ -20,7 +20,7 @@ public sealed class DailyRewardItem : Component
 
     static DailyRewardManager Ladder => DailyRewardManager.Instance;
 
-    /// <summary>Once for each item.</summary>
+    /// <summary>Called once for each item.</summary>
     public void Init(DailyRewardConfig config)
     {
         dailyRewardConfig = config;
@@ -49,8 +49,8 @@ public sealed class DailyRewardItem : Component
     public void ClaimSuccess(bool isRequireAds)
     {
         var step = dailyRewardConfig;
-        var first = dailyRewardConfig.rewards[0];
-        // Two adverts asked for in a row pay for one step once.
+        var first = step.rewards[0];
+        // A hasty player may watch two adverts for the same step: only the first one counts.
         if (Ladder.DailyRewardClaimed.Value != step.adsRequire) return;
         RewardManager.Instance.AddReward(step.rewards, "daily_reward", "reward_claim");
         RewardManager.Instance.ShowReward().Forget();

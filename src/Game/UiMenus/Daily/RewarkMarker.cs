@@ -22,7 +22,8 @@ public sealed class RewarkMarker : Component
         var count = DailyRewardManager.Instance.DailyRewardClaimed;
         step = config.adsRequire;
         claimed = step < count.Value;
-        Slider.Parent!.IsActive = hasNext = step + 1 < DailyRewardGlobalConfig.Instance.dailyRewards.Count;
+        hasNext = step + 1 < DailyRewardGlobalConfig.Instance.dailyRewards.Count;
+        Slider.Parent!.IsActive = hasNext;
         Fill = claimed && hasNext ? 1 : 0;
         count.Subscribe(CheckCanClaim).RegisterTo(Life);
     }
@@ -30,7 +31,8 @@ public sealed class RewarkMarker : Component
     public void CheckCanClaim(int count)
     {
         if (!claimed && step < count && hasNext) Tween.Run(0f, 1f, FillSeconds, fill => Fill = fill, owner: this);
-        ClaimedObj.IsActive = claimed = step < count;
+        claimed = step < count;
+        ClaimedObj.IsActive = claimed;
         ReadyObj.IsActive = step == count;
     }
 

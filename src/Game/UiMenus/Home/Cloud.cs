@@ -12,11 +12,11 @@ public sealed class Cloud : CachedComponent
 
     Flight flight = null!;
 
-    /// <summary>The clouds of one name, each in a sky of its own, are the same cloud.</summary>
+    /// <summary>Clouds of the same name in different scenes share one flight.</summary>
     public required string Name { get; init; }
     public required Node StartPoint { get; init; }
     public required Node EndPoint { get; init; }
-    /// <summary>Seconds before a flight, and of one.</summary>
+    /// <summary>Seconds before a flight. The flight itself takes <see cref="Duration"/>.</summary>
     public FloatRange Delay { get; init; } = new(0, 6);
     public FloatRange Duration { get; init; } = new(110, 170);
     /// <summary>World units above the line between the points.</summary>
@@ -26,7 +26,7 @@ public sealed class Cloud : CachedComponent
     public float HeadStart { get; init; }
     public Vector3 InitialPosition => flight.InitialPosition;
 
-    // Before the first frame: a cloud that were only placed in it would be seen to jump.
+    // Placed before the first frame is drawn, or the cloud would be seen to jump.
     protected override void OnCreated()
     {
         if (!flights.Value.TryGetValue(Name, out flight!)) flights.Value[Name] = flight = new Flight();

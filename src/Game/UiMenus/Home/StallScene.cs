@@ -13,7 +13,7 @@ static class StallScene
     /// <summary>At this size the stall fits between the home page's two columns of buttons.</summary>
     const float HomeScale = 0.82f;
 
-    /// <param name="isCloseUp">For a scene that will be enlarged: the stall has its full size and is no part of the street, which stays.</param>
+    /// <param name="isCloseUp">For a scene that will be enlarged: the stall has its full size and is apart from the street, which stays.</param>
     public static Node Build(Place parent, bool isCloseUp = false)
     {
         var scene = Kit.Area(parent, 0, 0).Fill().Named(nameof(StallScene));
@@ -37,7 +37,7 @@ static class StallScene
 
     static void AddStall(Node scene, bool isCloseUp)
     {
-        // It grows from where it stands on the ground.
+        // Scaled about its foot, so that it stays on the ground.
         var stall = Kit.Area(scene, Column, StallFoot).Named("Stall");
         stall.Rect.Pivot = new Vector2(0.5f, 0);
         stall.Top(0).LocalScale = new Vector3(isCloseUp ? 1 : HomeScale);
@@ -90,7 +90,7 @@ static class StallScene
 
     static void AddLamps(Node scene)
     {
-        // They are measured for the open world.
+        // The lamps are drawn in units of the open world.
         var lamps = Kit.Area(scene, 0, 0).Top(300).Add<Lamps>();
         lamps.Node.LocalScale = new Vector3(Sprite.UnitsPerWorldUnit);
         lamps.String = Picture("lamps");

@@ -1,6 +1,6 @@
 namespace Tavolix.UiMenus;
 
-/// <summary>With all events running, Play stays locked for some ten seconds after a win. A press on it plays that show fast.</summary>
+/// <summary>Lets a press on the locked Play button speed up what is shown after a win: ten seconds with all events running.</summary>
 sealed class HurryShow : Component, IPointerDown
 {
     const float Pace = 6;
@@ -13,16 +13,14 @@ sealed class HurryShow : Component, IPointerDown
     {
         if (!isHurried) return;
         isHurried = ModalLevelSelectContext.Events.IsShowingUpdate;
-        // Windows keep their own pace.
+        // An open window is not sped up.
         Time.Scale = isHurried && GameManager.Instance.IsIdleAtHome ? Pace : 1;
     }
 
     protected override void OnDisabled()
     {
-        if (isHurried)
-        {
-            isHurried = false;
-            Time.Scale = 1;
-        }
+        if (!isHurried) return;
+        isHurried = false;
+        Time.Scale = 1;
     }
 }

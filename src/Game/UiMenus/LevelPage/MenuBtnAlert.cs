@@ -14,7 +14,8 @@ public sealed class MenuBtnAlert : Component
     /// <param name="callback">Runs when nothing is left to see.</param>
     public void Setup(Picture? sprite, Node? target, float delay, Action callback)
     {
-        var (item, effect) = (ItemCG.Node, EffectCG.Node);
+        var item = ItemCG.Node;
+        var effect = EffectCG.Node;
         ItemImage.Picture = sprite;
         item.LocalPosition = Vector3.Zero;
         effect.LocalScale = Vector3.Zero;
@@ -22,7 +23,7 @@ public sealed class MenuBtnAlert : Component
         EffectCG.Alpha = 0;
         if (target is null) return;
 
-        // In the page's own measures, so that a swipe takes the flight along. Different eases on the two axes bend it.
+        // In the page's own coordinates, so that the flight moves with the page in a swipe. Different eases on the two axes bend its way.
         var goal = Node.ToLocal(target.Position);
         effect.LocalPosition = goal;
         Run(0, 1, 0.1f, delay, alpha => ItemCG.Alpha = alpha);

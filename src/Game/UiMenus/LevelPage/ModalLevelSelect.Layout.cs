@@ -94,7 +94,7 @@ public static partial class ModalLevelSelectContext
         body.Add<ButtonBehaviour>();
         body.Add<HurryShow>();
         var caption = Kit.Text(body, "", Look.ButtonText with { Size = 84 }).Fill(new Edges(44, 14, 44, 34));
-        // It is locked for a moment at every homecoming. Turning grey like other buttons would flicker.
+        // Play is locked for a moment at every return from a level. If it turned grey like other buttons, it would flicker.
         play.LookChanged += () => caption.Alpha = play.IsInteractable ? 1 : 0.55f;
         return play;
     }

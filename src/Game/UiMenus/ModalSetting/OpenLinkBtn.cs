@@ -49,7 +49,7 @@ public sealed class SocialNetworkBtn : OpenLinkBtn
     }
 }
 
-/// <summary>Promises that gift until it has been given.</summary>
+/// <summary>Shows the coins that the link gives, until the player has got them.</summary>
 public sealed class FacebookClaimResourceNotification : PolledNotification
 {
     public override bool IsShow => !GamePersistentDataSave.Instance.FacebookClaimResource;

@@ -10,7 +10,7 @@ public sealed class ReactiveToggleButton : Component
 
     public static ReactiveToggleButton On(Toggle toggle) => toggle.Node.Add(new ReactiveToggleButton { Button = toggle });
 
-    /// <summary>Replaces the listener before.</summary>
+    /// <summary>Replaces the previous listener.</summary>
     public void AddListener(ReactiveValue<bool> state, Action<SettingType, bool> onSwitchState, SettingType settingType)
     {
         this.onSwitchState = null;

@@ -8,7 +8,7 @@ public sealed class QuestNotificationCondition : ICountNotificationCondition
 
     static readonly PerWorld<Action<int>?> onQuestDone = new(() => null);
 
-    /// <summary>(quests whose reward waits to be taken)</summary>
+    /// <summary>Called with the number of quests whose reward waits to be taken.</summary>
     public static ref Action<int>? OnQuestDoneCallback => ref onQuestDone.Value;
 
     public ReactiveValue<int> IsShowNotification { get; } = new();

@@ -10,7 +10,7 @@ public sealed class OfferScriptableObject
     /// <summary>The window that shows it.</summary>
     public string OfferModal = "";
     public int DurationInHours;
-    /// <summary>What may follow; the first that is valid does.</summary>
+    /// <summary>The offers that may follow this one. The first valid one does.</summary>
     public OfferNext[] OfferNext = [];
 }
 
@@ -31,7 +31,7 @@ public interface IOfferCondition
     bool IsValid();
 }
 
-/// <summary>So long after the offer before has ended.</summary>
+/// <summary>Holds once so many hours have passed since the previous offer ended.</summary>
 public sealed class DelayTimeCondition : IOfferCondition
 {
     public int DelayInHours;
@@ -39,7 +39,7 @@ public sealed class DelayTimeCondition : IOfferCondition
     public bool IsValid() => OfferManager.Instance.EndOfferDateTime.AddHours(DelayInHours) <= DateTimeManager.UtcNow;
 }
 
-/// <summary>The offer before was bought, or was not.</summary>
+/// <summary>Holds if the previous offer was bought, or if it was not.</summary>
 public sealed class LastOfferSuccessCondition : IOfferCondition
 {
     public bool IsLastOfferSuccess;

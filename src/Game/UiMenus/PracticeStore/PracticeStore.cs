@@ -22,7 +22,7 @@ public sealed class PracticeStore : IPurchaseService
         var modals = GameWindows.Modals;
         await modals.OpenAsync<ModalPracticeStore>(Find(productId), price, answer);
         bool isBought = await answer.Task;
-        // Whoever sold it wants to show something next.
+        // The caller opens a window of its own next, which has to wait until this one has gone.
         await Wait.While(() => modals.IsInTransition);
         if (isBought) onSuccess(price);
         else onFail();

@@ -35,7 +35,8 @@ public static partial class ModalQuestContext
         var around = Kit.Around(window);
         var card = Kit.Card(window, 980, 1590, Today).At(0, -50);
         var tabs = Kit.Pages(card, width, height + 130).Top(116);
-        var (quests, gifts) = (tabs.Add(Title), tabs.Add(DailyGifts));
+        var quests = tabs.Add(Title);
+        var gifts = tabs.Add(DailyGifts);
 
         var clock = Kit.Row(quests, width, 70, 36).Bottom(0);
         Kit.Text(clock, NewQuestsIn).FitWidth(560);

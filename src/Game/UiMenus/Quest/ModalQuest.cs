@@ -47,7 +47,7 @@ public static partial class ModalQuestContext
             View.Tabs.Show(0, playAnimation: false);
         }
 
-        // Whichever way the window is left, the button that opened it counts again.
+        // Whichever way the window is left, the number on the quest button is brought up to date.
         public override Task WillPopExit(Args args)
         {
             Quests.CheckShowNoticeQuest();

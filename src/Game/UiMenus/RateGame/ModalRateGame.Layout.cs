@@ -10,7 +10,7 @@ public static partial class ModalRateGameContext
         public required Button RateBtn { get; init; }
         public required Button CloseBtn { get; init; }
         public required IReadOnlyList<Button> StarBtn { get; init; }
-        /// <summary>Lit ones, over the others.</summary>
+        /// <summary>The lit stars, which lie over the unlit ones.</summary>
         public required IReadOnlyList<Node> Stars { get; init; }
         public required Group StarWrap { get; init; }
         public required Group ThankTransform { get; init; }

@@ -14,7 +14,7 @@ public static partial class ModalShopContext
         public required IReadOnlyList<UIShopPack> UIShopPacks { get; init; }
         public required IReadOnlyList<ShopOfferPack> ShopOfferPacks { get; init; }
 
-        /// <summary>What was bought elsewhere may be gone by now.</summary>
+        /// <summary>Fills all packs and offers anew: some may have been bought in another window.</summary>
         public void ReInitContent()
         {
             foreach (var pack in UIShopPacks) pack.Init(null, showReward: true, reInit: true);
@@ -42,10 +42,11 @@ public static partial class ModalShopContext
         var list = Kit.List(card, 940, 1466, ShelfSpacing).Top(98);
         list.Content.Get<Column>()!.Padding = new(0, 140, 0, 60);
         var awning = Kit.Icon(card, "street/shop-awning").NativeSize().Top(34);
-        var floor = Kit.Body(card, 940, 80, new() { Form = new RoundForm(0), Top = Look.Panel.Bottom.WithAlpha(0), Bottom = Look.Panel.Bottom });
+        var floor = Kit.Body(card, 940, 80, new() { Form = new RoundForm(0), Top = Look.Panel.Bottom.WithAlpha(0), Bottom = Look.Panel.Bottom })
+            .Bottom(24);
         // The ribbon hangs before the awning, and that before the shelves.
         list.Node.SiblingIndex = 0;
-        floor.Bottom(24).Node.SiblingIndex = 1;
+        floor.Node.SiblingIndex = 1;
         awning.Node.SiblingIndex = 2;
         CoinCounter.OnWindow(window);
         return Stock(window, list.Content, Kit.CloseButton(card));

@@ -31,7 +31,7 @@ public static partial class ModalShopContext
             // The page is filled before the offers have started.
             OfferManager.OnInitializeComplete += View.ReInitContent;
             Open.Register(() => OfferManager.OnInitializeComplete -= View.ReInitContent);
-            // A page is left by the bar.
+            // As a page of the home screen the shop needs no close button: the tab bar leads away from it.
             View.CloseBtn.Node.IsActive = Window.Node.GetInParents<ModalContainer>() is not null;
             View.CloseBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
             Model.Begin();

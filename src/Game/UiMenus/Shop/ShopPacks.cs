@@ -104,7 +104,7 @@ static class ShopPacks
 
     /// <summary>One of the things in a package.</summary>
     /// <param name="isCounted">Reads "x3" rather than "3".</param>
-    /// <param name="letters">For a ground that is not cream.</param>
+    /// <param name="letters">The style of the amount, for a ground that is not cream.</param>
     public static UIItemInfo Item(Place row, float size = 1, bool isCounted = true, TextStyle? letters = null)
     {
         var place = Kit.Area(row, 110 * size, 154 * size);
@@ -146,7 +146,8 @@ static class ShopPacks
     static Node Thanks(Button buy)
     {
         const int thankYou = 1113;
-        var (from, to) = (buy.Node.Rect, Kit.Row(buy.Node.Parent!, 0, 0, 16).Hidden().Node.Rect);
+        var from = buy.Node.Rect;
+        var to = Kit.Row(buy.Node.Parent!, 0, 0, 16).Hidden().Node.Rect;
         to.AnchorMin = from.AnchorMin;
         to.AnchorMax = from.AnchorMax;
         to.Size = from.Size;

@@ -11,9 +11,10 @@ public sealed class TabBarLock : Component
         UIMainMenuTab.DisableMainMenuTab?.Invoke();
     }
 
-    // One popup may open the next before it has gone itself.
+    // Swiping stays off until the last popup has gone: one may open the next before it goes itself.
     protected override void OnDisabled()
     {
-        if (--open.Value == 0) UIMainMenuTab.ActiveMainMenuTab?.Invoke();
+        open.Value--;
+        if (open.Value == 0) UIMainMenuTab.ActiveMainMenuTab?.Invoke();
     }
 }

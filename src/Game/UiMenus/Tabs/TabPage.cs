@@ -5,7 +5,7 @@ namespace Tavolix.UiMenus;
 /// <summary>The frame that the pages beside Home share: each is another stall of the street, with an awning and a sign.</summary>
 public static class TabPage
 {
-    /// <summary>Of the room for a page's content.</summary>
+    /// <summary>The width of the room for a page's content.</summary>
     public const float Width = 1000;
     /// <summary>The room's upper edge, from the window's. Lists that fill it slide away under the awning and the bar.</summary>
     const float Top = 170;

@@ -59,7 +59,7 @@ public sealed partial class UIMainMenuTab : CachedComponent, IStackLifecycleEven
         ButtonLeaderboard.AddListener(_ => EndTutorial(TutorialType.Leaderboard));
         ButtonTeam.AddListener(_ => EndTutorial(TutorialType.Team));
         foreach (var (button, page) in AllTabButton.Zip(OpenTabUI)) button.AddListener(_ => OpenTab(page));
-        // On the pages' parent, so that their own ways back come first.
+        // On the pages' parent, so that Escape finds a page's own way back first.
         Node.Add(new BackKeyTarget { Dismiss = GoHome });
         DisableMainMenuTab += SwitchOff;
         ActiveMainMenuTab += SwitchOn;

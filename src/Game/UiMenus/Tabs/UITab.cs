@@ -67,7 +67,11 @@ public sealed class UITabScrollRect : Component
 {
     public ScrollView? ScrollRect { get; set; }
 
-    protected override void OnCreated() => UITab.RegisterScrollRect(ScrollRect ??= Get<ScrollView>()!);
+    protected override void OnCreated()
+    {
+        ScrollRect ??= Get<ScrollView>()!;
+        UITab.RegisterScrollRect(ScrollRect);
+    }
 
     protected override void OnDestroyed()
     {

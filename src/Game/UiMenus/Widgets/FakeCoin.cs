@@ -3,5 +3,5 @@ namespace Tavolix.UiMenus;
 /// <summary>Marks a coin that is only for show.</summary>
 public class FakeCoin : Component;
 
-/// <summary>One that was won in a level.</summary>
+/// <summary>A coin for show that was won in a level.</summary>
 public sealed class FakeCoinFromGamePlay : FakeCoin;

@@ -72,7 +72,7 @@ public sealed class UICurrencyCoin : Component
 
     public void UpdateUI()
     {
-        // What an earlier flight still counts is settled first.
+        // Ends the count of an earlier flight, which then shows the full amount.
         ClaimFakeCoinHandle.Cancel();
         ClaimFakeCoinHandle = Tween.Run(CoinFakeUnclaim, 0f, CountSeconds, OnFakeCoinUpdate, owner: this, onCancel: ResetFakeCoin);
     }
