@@ -7,7 +7,7 @@ namespace Tavolix.Levels;
 /// <summary>The tool's commands. Each prints a line a level, in their order, and returns whether all went well.</summary>
 sealed class LevelCommands(string content, TextWriter output)
 {
-    const int LastByHand = 10, Rehearsals = 8, AtOnce = 4;
+    const int LastByHand = 10, FirstShuffled = 7, Rehearsals = 8, AtOnce = 4;
     /// <summary>Far from the seeds with which the maker has judged the levels.</summary>
     const int FreshSeeds = 1000;
 
@@ -42,7 +42,10 @@ sealed class LevelCommands(string content, TextWriter output)
         return true;
     }
 
-    /// <summary>A level fails when it breaks a rule, or when no rehearsal wins it within its time.</summary>
+    /// <summary>
+    /// A level fails when it breaks a rule, when no rehearsal wins it within its time, or when a shuffle at its beginning is often
+    /// a dead end.
+    /// </summary>
     public bool Check(int[] levels) => ForEach(levels, level =>
     {
         var source = LevelFile.Read(content, level);
@@ -51,11 +54,13 @@ sealed class LevelCommands(string content, TextWriter output)
         var runs = Enumerable.Range(0, Rehearsals).Select(seed => Rehearsal.Play(data, FreshSeeds + seed)).ToList();
         int slow = runs.Count(run => run.IsWon && source.Seconds > 0 && run.Seconds > source.Seconds);
         int won = runs.Count(run => run.IsWon) - slow, late = runs.Count(run => run.LongestWait > 1);
-        return (broken is [] && won > 0,
+        int deadEnds = level < FirstShuffled ? 0 : OpeningShuffle.DeadEnds(source.ToData);
+        return (broken is [] && won > 0 && deadEnds <= OpeningShuffle.MostDeadEnds,
             $"level {level}: won {won} of {Rehearsals}, {late} lost to a guest, {slow} to the clock, "
             + $"{runs.Average(run => run.Seconds):0} of {source.Seconds} s, "
             + $"{runs.Average(run => run.Moves / (double)Math.Max(run.Served, 1)):0.0} moves a set, "
-            + $"longest wait {runs.Average(run => run.LongestWait):0.00}; {string.Join(", ", broken)}");
+            + $"longest wait {runs.Average(run => run.LongestWait):0.00}, "
+            + $"{deadEnds} of {OpeningShuffle.Tries} shuffles a dead end; {string.Join(", ", broken)}");
     });
 
     bool Exists(int level) => File.Exists(LevelFile.Path(content, level));

@@ -35,6 +35,15 @@ public class LevelTests
         run.Play("win");
     }
 
+    [Theory]
+    [InlineData(25), InlineData(78), InlineData(260)]
+    public void A_shuffle_at_the_beginning_leaves_a_way_on(int level)
+    {
+        using var world = new EmptyWorld(content: ContentFolder.Find());
+        string file = LevelGlobalConfig.Instance.GetLevelConfig(level).levelDataTextAsset;
+        Assert.InRange(OpeningShuffle.DeadEnds(() => FactoryManager.ReadLevel(file)!), 0, OpeningShuffle.MostDeadEnds);
+    }
+
     /// <summary>Each piece is explained on the level that the tuning names, so it has to be there and not before.</summary>
     [Fact]
     public void New_pieces_come_when_they_are_introduced()

@@ -9,9 +9,9 @@ sealed partial class Draft
 {
     void ShutLids()
     {
-        // Several lids open one after the other.
+        // Several lids open one after the other. With more of them, a shuffled board could come to a stop before the first.
         foreach (var (i, grill) in Some(Lockable(),
-            plan.Count(SpecialUnitContainer.GrillLockByCount, 1 + grills.Count / 9, grills.Count / 2)).Index())
+            plan.Count(SpecialUnitContainer.GrillLockByCount, 1 + grills.Count / 9, grills.Count / 3)).Index())
             Shut(grill, $"{2 + 2 * i + random.Next(plan.Theme == None ? 3 : 1)} sets");
         foreach (var grill in Some(Lockable(), plan.Count(GrillLockByOrder, 1, 3))) Shut(grill, $"food {EarlyFood(grill)}");
         var switching = grills.Where(grill => grill.Kind == GrillType.Switchable).ToList();

@@ -35,7 +35,7 @@ static class LevelMaker
             fitting.Sort(static (a, b) => a.Strain.CompareTo(b.Strain));
             var chosen = fitting[plan.News != 0 ? 0 : plan.Type == LevelType.Normal ? Candidates / 2 : Candidates - 1];
             fitting.Remove(chosen);
-            if (!IsFair(chosen, AllRuns)) continue;
+            if (!IsFair(chosen, AllRuns) || OpeningShuffle.DeadEnds(chosen.Level.ToData) > OpeningShuffle.MostDeadEnds) continue;
             int seconds = Math.Clamp((int)Math.Round(chosen.Runs.Average(run => run.Seconds) / plan.Pressure / 5) * 5, ShortestTime, LongestTime);
             // The upper bound may have cut the limit below what a run needs.
             if (chosen.Runs.TrueForAll(run => run.Seconds < seconds)) return (chosen.Level with { Seconds = seconds }, attempt + 1);

@@ -44,6 +44,8 @@ static class Rules
         if (visits is not [] && belt.Length > MostOnBeltWithGuests) yield return "the belt holds too much for guests";
         if (visits is not [] && level.ActiveGrillSpicy && grills.Count(grill => grill.GrillType == GrillType.Spicy) < FewestSpicy)
             yield return "too few spicy grills for spicy orders";
+        if (visits is not [] && !level.ActiveGrillSpicy && grills.Any(grill => grill.GrillType == GrillType.Spicy))
+            yield return "no guest takes what the spicy grills serve";
 
         if (number >= FirstWithKinds && kinds.Count(kind => kind.Value >= 3) < 3) yield return "fewer than three kinds";
     }
