@@ -24,6 +24,20 @@ public class ModalNewObjectTests
         Assert.Empty(run.Errors);
     }
 
+    /// <summary>The game opens at home, and counts what came on earlier levels as known.</summary>
+    [Theory]
+    [InlineData(14, "Order Lid")]
+    [InlineData(15, null)]      // with ice and that lid on its board
+    public void Who_closes_the_game_at_a_win_still_reads_what_the_next_level_brings(int level, string? news)
+    {
+        using var run = GameRun.AtLevel(level);
+        run.Play("dismiss; tap BtnPlay; wait 1");
+        Assert.Equal(news, (Modals.Current as ModalNewObject)?.UIPresenter.View.Title.Text);
+        if (news is not null) run.Play("tap Got it!");
+        run.Play("restart; dismiss; tap BtnPlay; wait 1");
+        Assert.Null(Modals.Current);
+    }
+
     [Fact]
     public void Descriptions_name_the_effect()
     {

@@ -157,12 +157,12 @@ public sealed partial class ResourceDataSave
     /// <summary>Does nothing: lives from a team's help are not counted.</summary>
     public void UpdateClaimedHeartFromHelp(int value) { }
 
-    /// <summary>Marks the board's pieces from levels already passed as explained.</summary>
+    /// <summary>Marks the board's pieces from levels already passed as explained. Those of the next level are still to be explained.</summary>
     public void CheckTutOnLoad()
     {
         foreach (var block in ItemGlobalConfig.Instance.BlockDatas)
         {
-            if (block.unlockLevel <= Profile.Level && block.unlockLevel < FarLevel) AddTutorial($"{block.blockType}");
+            if (block.unlockLevel < Profile.Level && block.unlockLevel < FarLevel) AddTutorial($"{block.blockType}");
         }
     }
 
