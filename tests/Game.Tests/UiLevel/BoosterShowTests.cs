@@ -122,18 +122,46 @@ public class BoosterShowTests
 
     [Theory]
     [InlineData(BoosterType.Wand, 0.4)]
+    [InlineData(BoosterType.Wand, 0.4, true)]
     [InlineData(BoosterType.Swap, 0.4)]
     [InlineData(BoosterType.Pack, 0.8)]
-    public void A_level_that_ends_meanwhile_gives_the_booster_back(BoosterType type, double pressAfter)
+    public void A_level_that_ends_meanwhile_gives_the_booster_back(BoosterType type, double pressAfter, bool isOnItsWay = false)
     {
         using var test = new PlayedScreen(LevelSketch.Of("200 - -/1 1 1", "201 - -"));
         float owned = Stock.GetReactiveValue(type);
         PressWhileTheNextLayerComesUp(test, type, pressAfter);
+        if (isOnItsWay) test.Tap(test.Slot(1, 0));
         Assert.Equal(owned - 1, Stock.GetReactiveValue(type));
         test.Until(() => test.Game.LevelCompleted);
         test.Until(() => Stock.GetReactiveValue(type) == owned);
         test.Until(() => !test.Game.IsUsingBooster);
         Assert.True(test.Game.IsPauseGame);
+    }
+
+    [Theory]
+    [InlineData(0, true)]       // nothing is chosen yet
+    [InlineData(1, true)]       // it is on its way
+    [InlineData(2, false)]      // the ice has gone
+    public void A_torch_comes_back_when_the_game_is_closed_before_it_burns(double after, bool isOwned)
+    {
+        using var run = GameRun.AtLevel(13);
+        run.Play("dismiss; tap BtnPlay");
+        var skewers = GamePlayManager.Instance.CurrentLevel!.GrillArray.SelectMany(grill => grill.GrillSlots)
+            .Where(slot => slot.HasSkewer()).ToLookup(slot => slot.Skewer!.IsFrozen);
+        Tap(skewers[false].First());
+        Tap(skewers[false].First());
+        run.Play("tap BoosterSelectors[3]");
+        Assert.Equal(0, Stock.GetReactiveValue(BoosterType.Wand).Value);
+        if (after > 0) Tap(skewers[true].First());
+        run.Hand.Seconds(after);
+        run.Play("restart");
+        Assert.Equal(isOwned ? 1 : 0, Stock.GetReactiveValue(BoosterType.Wand).Value);
+
+        void Tap(GrillSlot slot)
+        {
+            var place = run.Hand.PixelsOf(slot.SkewerPosition.Position);
+            run.Hand.Tap(place.X, place.Y);
+        }
     }
 
     [Fact]

@@ -54,21 +54,28 @@ public sealed class UseWandBooster : PickBooster
 
     protected override bool Accepts(Skewer skewer) => skewer.IsFrozen || skewer.IsStoneSkewer;
 
-    protected override async Task UseOn(Skewer skewer)
+    protected override Task GoTo(Skewer skewer)
     {
         Show(EffectCG, 1, 0, 0.5f);
         foreach (var mark in highLightList) mark.IsActive = false;
-        await Fly(PlaceOf(skewer));
-        await Wait.Ms(500, Life);
+        flight.Cancel();
+        flight = new Sequence()
+            .Then(() => MoveTo(PlaceOf(skewer)))
+            .Wait(0.5f)
+            .Call(Burn)
+            .Wait(0.5f)
+            .Run(owner: this);
+        return flight.Task;
+    }
+
+    void Burn()
+    {
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxGasTorch, 0);
         TorchSkeletonGraphic.Play("animation");
-        await Wait.Ms(500, Life);
-        // A set that was served meanwhile may have melted the ice.
-        if (!Accepts(skewer))
-        {
-            EndUnused();
-            return;
-        }
+    }
+
+    protected override async Task UseOn(Skewer skewer)
+    {
         BoosterManager.Instance.BreakSkewer(skewer);
         AudioManager.Instance.PlaySoundFx(AudioKey.SfxIceBreak, 0);
         await Wait.Ms(500, Life);
@@ -78,6 +85,7 @@ public sealed class UseWandBooster : PickBooster
 
     protected override void End()
     {
+        flight.Cancel();
         BoosterTrs.IsActive = false;
         EndBooster();
     }
@@ -88,8 +96,11 @@ public sealed class UseWandBooster : PickBooster
     TweenHandle Fly(Vector3 to, Easing ease = default)
     {
         flight.Cancel();
-        return flight = Tween.Run(BoosterTrs.Position, to, FlightSeconds, place => BoosterTrs.Position = place, ease, this);
+        return flight = MoveTo(to, ease);
     }
+
+    TweenHandle MoveTo(Vector3 to, Easing ease = default) =>
+        Tween.Run(BoosterTrs.Position, to, FlightSeconds, place => BoosterTrs.Position = place, ease, this);
 
     // Whole numbers: it is there or it is not.
     void Show(Group group, int from, int to, float seconds) => Tween.Run(from, to, seconds, alpha => group.Alpha = alpha, owner: this);
