@@ -156,7 +156,8 @@ sealed class BoosterShows
     static Puppet Figure(Node parent, string name)
     {
         var puppet = Kit.Area(parent, 10, 10).Add<Puppet>();
-        (puppet.Figure, puppet.BlocksPointer) = (name, false);
+        puppet.Figure = name;
+        puppet.BlocksPointer = false;
         return puppet;
     }
 
