@@ -157,6 +157,7 @@ public class HalloweenTests
     {
         run.Game.PlayGame();
         run.Hand.Seconds(4);
+        run.Play("tap-all Got it!");    // the level brings a new piece
     }
 
     static void Win(GameRun run)

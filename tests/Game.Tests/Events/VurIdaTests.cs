@@ -198,5 +198,6 @@ public class VurIdaTests
     {
         run.Game.PlayGame();
         run.Hand.Seconds(4);
+        run.Play("tap-all Got it!");    // the level brings a new piece
     }
 }
