@@ -7,7 +7,7 @@ namespace Tavolix.Desktop;
 /// <summary>The built program as a process of its own, in all that it does without a window.</summary>
 public sealed class ProgramTests : IDisposable
 {
-    static readonly string executable = Path.Combine(AppContext.BaseDirectory, "Tavolix.Desktop" + (OperatingSystem.IsWindows() ? ".exe" : ""));
+    static readonly string executable = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Tavolix.exe" : "Tavolix");
 
     readonly string home = Directory.CreateTempSubdirectory("tavolix-desktop-").FullName;
 
