@@ -39,7 +39,9 @@ static class SampleScene
         }
 
         var wire = new Node("Wire") { Position = new(0, 0, 1) }.Add<Line>();
-        (wire.Points, wire.Width, wire.Color) = ([new(-6, 9, 0), new(-3, 8, 0), new(0, 8, 0), new(3, 8, 0), new(6, 9, 0)], 0.06f, brown);
+        wire.Points = [new(-6, 9, 0), new(-3, 8, 0), new(0, 8, 0), new(3, 8, 0), new(6, 9, 0)];
+        wire.Width = 0.06f;
+        wire.Color = brown;
 
         var sparks = new Node("Sparks") { Position = new Vector3(0, 4.4f, 0) }.Add<Particles>();
         sparks.Style = new() { Pictures = [Picture("star")], Burst = 12, Speed = (150, 400), Life = 3, Size = (0.2f, 0.5f) };
@@ -48,7 +50,8 @@ static class SampleScene
         var title = new Node("Title") { Position = new Vector3(0, 4.4f, 0), LocalScale = new(0.01f) };
         title.Rect.Size = new(900, 120);
         var label = title.Add<Label>();
-        (label.Text, label.Style) = ("One <color=#FFD65A>sample</color> of all", letters with { Size = 72 });
+        label.Text = "One <color=#FFD65A>sample</color> of all";
+        label.Style = letters with { Size = 72 };
         label.SortingLayer = SortingLayers.Of("Board");
 
         // Motions by name, for what comes and goes in more than one way.
@@ -63,7 +66,8 @@ static class SampleScene
         var node = new Node("Lantern");
         node.Add<BoxCollider>().Size = new(2, 2);
         var glow = node.Add<Sprite>();
-        (glow.Picture, glow.SortingLayer) = (Picture("star"), SortingLayers.Of("Behind"));
+        glow.Picture = Picture("star");
+        glow.SortingLayer = SortingLayers.Of("Behind");
         var lantern = node.Add<Lantern>();
         lantern.Glow = glow;        // references are filled here: no hook runs before this function has returned
         return lantern;
@@ -107,14 +111,17 @@ static class SampleScene
     {
         var canvas = new Node("Canvas");
         var sheet = canvas.Add<Canvas>();
-        (sheet.FollowsCamera, sheet.SortingLayer) = (true, SortingLayers.Of("Interface"));
+        sheet.FollowsCamera = true;
+        sheet.SortingLayer = SortingLayers.Of("Interface");
 
         var panel = Box("Panel", canvas, 1000, 1240);
-        (panel.Rect.AnchorMin, panel.Rect.AnchorMax) = (new(0.5f, 0), new(0.5f, 0));    // stands on the lower edge of any window
+        panel.Rect.AnchorMin = new(0.5f, 0);    // stands on the lower edge of any window
+        panel.Rect.AnchorMax = new(0.5f, 0);
         panel.Rect.Offset = new(0, 650);
         panel.Add<Shape>().Style = cream;
         var column = panel.Add<Column>();
-        (column.Spacing, column.Padding) = (24, new(40));
+        column.Spacing = 24;
+        column.Padding = new(40);
 
         BuildPictures(Line(panel, 150));
         BuildControls(Line(panel, 130));
@@ -130,7 +137,8 @@ static class SampleScene
         Show(row).Color = SKColors.SkyBlue;
         Show(row).Node.Add<Group>().Alpha = 0.4f;       // fades all that is below it, too
         var framed = Show(row);
-        (framed.Picture, framed.Slices) = (Picture("frame"), new Edges(20));
+        framed.Picture = Picture("frame");
+        framed.Slices = new Edges(20);
         framed.Add<LayoutItem>().Share = 1;             // takes the room that the others leave
     }
 
@@ -152,7 +160,8 @@ static class SampleScene
 
         var volume = Box("Volume", row, 360, 60).Add<Slider>();
         volume.SetStyle(cream with { Form = Form.Capsule }, green with { Form = Form.Capsule, Outline = default }, 6);
-        (volume.IsInteractable, volume.Value) = (true, 0.6f);
+        volume.IsInteractable = true;
+        volume.Value = 0.6f;
         volume.Changed += value => World.Current.Sound.Effects.Volume = value;
     }
 
@@ -161,10 +170,15 @@ static class SampleScene
         var list = view.Add<ScrollView>();
         view.Add<ColorRect>().Color = new SKColor(0x30F59A23);
         list.Content = Box("Content", view, 920, 0);
-        (list.Content.Rect.AnchorMin, list.Content.Rect.AnchorMax, list.Content.Rect.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 1));
+        list.Content.Rect.AnchorMin = new(0.5f, 1);
+        list.Content.Rect.AnchorMax = new(0.5f, 1);
+        list.Content.Rect.Pivot = new(0.5f, 1);
         list.Content.Rect.Offset = default;
         var grid = list.Content.Add<Grid>();
-        (grid.Cell, grid.Spacing, grid.Padding, grid.Fits) = (new(280, 120), new(20), new(20), true);
+        grid.Cell = new(280, 120);
+        grid.Spacing = new(20);
+        grid.Padding = new(20);
+        grid.Fits = true;
         for (int i = 1; i <= 20; i++)
         {
             var cell = Box($"Cell {i}", list.Content, 0, 0);
@@ -185,7 +199,8 @@ static class SampleScene
         room.Add<Clip>();
         var input = field.Add<TextInput>();
         input.Label = Write(room, "");
-        (input.Label.Style, input.Label.Block.Horizontal) = (letters with { Color = brown, Outline = default }, HorizontalAlign.Left);
+        input.Label.Style = letters with { Color = brown, Outline = default };
+        input.Label.Block.Horizontal = HorizontalAlign.Left;
         input.Caret = Box("Caret", room, 5, 60);
         input.Caret.Add<ColorRect>().Color = brown;
         input.Limit = 12;
@@ -215,9 +230,12 @@ static class SampleScene
     static Label Write(Node parent, string text)
     {
         var node = Box("Text", parent, 0, 0);
-        (node.Rect.AnchorMin, node.Rect.AnchorMax, node.Rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        node.Rect.AnchorMin = Vector2.Zero;
+        node.Rect.AnchorMax = Vector2.One;
+        node.Rect.SizeDelta = Vector2.Zero;
         var label = node.Add<Label>();
-        (label.Text, label.Style) = (text, letters);
+        label.Text = text;
+        label.Style = letters;
         return label;
     }
 

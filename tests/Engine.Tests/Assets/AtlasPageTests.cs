@@ -37,7 +37,8 @@ public sealed class AtlasPageTests : IAsyncLifetime
         game.Hand.Seconds(60);
         Assert.Equal([true, true, false], InMemory());
 
-        (icon.Node.IsActive, poster.Node.IsActive) = (false, true);
+        icon.Node.IsActive = false;
+        poster.Node.IsActive = true;
         game.Hand.Frames();
         using var shot = screen.Snapshot();
         Assert.Equal(SKColors.Red, shot.PeekPixels().GetPixelColor(45, 80));

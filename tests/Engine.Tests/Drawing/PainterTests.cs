@@ -19,7 +19,8 @@ public class PainterTests
         foreach (float scale in new[] { scaleOfFirst, 1 })
         {
             var sprite = new Node("sprite") { LocalScale = new Vector3(scale) }.Add<Sprite>();
-            (sprite.Picture, sprite.Size) = (red, new Vector2(10));
+            sprite.Picture = red;
+            sprite.Size = new Vector2(10);
         }
         test.Run.Frames();
         using var image = screen.Snapshot();

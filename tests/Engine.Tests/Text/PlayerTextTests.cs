@@ -76,7 +76,8 @@ public class PlayerTextTests
         using var block = new TextBlock { Style = style, MaxWidth = 120, MaxHeight = 110, Ellipsis = true };
         for (int i = 0; i < 2000; i++)
         {
-            (block.Text, block.Rich) = (string.Concat(random.GetItems(parts, i % 14)), i % 2 == 0);
+            block.Text = string.Concat(random.GetItems(parts, i % 14));
+            block.Rich = i % 2 == 0;
             block.Draw(canvas, 0, 0);
             Assert.InRange(block.Width, 0, 121);
         }

@@ -151,7 +151,8 @@ public class ReferencePictureTests
     static void Boxed(SKCanvas canvas, TextBlock block, float x, float y, float width, float height)
     {
         Paint(canvas, field with { Form = new RoundForm(8), OutlineWidth = 2 }, x, y, width, height);
-        (block.MaxWidth, block.MaxHeight) = (width, height);
+        block.MaxWidth = width;
+        block.MaxHeight = height;
         block.Draw(canvas, x, y);
         block.Dispose();
     }

@@ -85,7 +85,9 @@ public class TextBlockTests
         Assert.Equal(10, block.DrawnSize);
 
         // with lines to spare it wraps first, and never tears a word that a smaller size keeps whole
-        (block.Wrap, block.MaxWidth, block.MaxHeight) = (true, 200, 200);
+        block.Wrap = true;
+        block.MaxWidth = 200;
+        block.MaxHeight = 200;
         Assert.Equal(2, block.LineCount);
         Assert.InRange(block.DrawnSize, 20, 39);
     }

@@ -126,7 +126,8 @@ public sealed class ControlTests : IDisposable
         Assert.Equal([false, false, true], tabs.Select(tab => tab.IsOn));
 
         var slider = new Node("slider", canvas);
-        (slider.Rect.Size, slider.Rect.Offset) = (new(440, 40), new(0, -400));
+        slider.Rect.Size = new(440, 40);
+        slider.Rect.Offset = new(0, -400);
         var volume = (Slider)slider.Add(new Slider { MaxValue = 10, WholeNumbers = true, IsInteractable = true });
         test.Run.Drag(new(170, 680), new(310, 680));
         Assert.Equal(7, volume.Value);

@@ -33,7 +33,8 @@ public sealed class UiTests : IDisposable
     [InlineData(1920, 1080, 1080, 1920)]   // a wide window keeps the column whole
     public void The_canvas_fits_any_window(int width, int height, float canvasWidth, float canvasHeight)
     {
-        (screen.Width, screen.Height) = (width, height);
+        screen.Width = width;
+        screen.Height = height;
         test.Run.Frames();
         Assert.Equal(new Vector2(canvasWidth, canvasHeight), canvas.Rect.Size);
         var corner = Box("corner", canvas, 0, 0, 10, 10);
@@ -50,7 +51,8 @@ public sealed class UiTests : IDisposable
         var bar = Box("bar", panel, 0, 0, 0, 0);
         bar.Rect.AnchorMin = Vector2.Zero;
         bar.Rect.AnchorMax = new(1, 0.5f);
-        (bar.Rect.OffsetMin, bar.Rect.OffsetMax) = (new(10, 20), new(-30, 0));
+        bar.Rect.OffsetMin = new(10, 20);
+        bar.Rect.OffsetMax = new(-30, 0);
         Assert.Equal(new Vector2(360, 80), bar.Rect.Size);
         Assert.Equal(new Vector3(-10, -40, 0), bar.LocalPosition);
 

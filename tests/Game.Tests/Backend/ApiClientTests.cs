@@ -115,7 +115,8 @@ public class ApiClientTests
     static OneAnswer Answer(EmptyWorld world, int status, string body)
     {
         var server = new OneAnswer(status, body);
-        (Http.Shared, world.Run.Patience) = (new Http(server), TimeSpan.Zero);
+        Http.Shared = new Http(server);
+        world.Run.Patience = TimeSpan.Zero;
         return server;
     }
 
@@ -125,7 +126,8 @@ public class ApiClientTests
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken abort)
         {
-            (Authorization, Body) = (request.Headers.Authorization?.ToString(), await request.Content!.ReadAsStringAsync(abort));
+            Authorization = request.Headers.Authorization?.ToString();
+            Body = await request.Content!.ReadAsStringAsync(abort);
             if (status == Refused) throw new HttpRequestException("Connection refused");
             if (status == Silent) await Task.Delay(Timeout.Infinite, abort).ConfigureAwait(false);
             return new((HttpStatusCode)status) { Content = new StringContent(body), Headers = { { "Date", Date } } };

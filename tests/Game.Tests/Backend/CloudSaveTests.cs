@@ -201,7 +201,8 @@ public class CloudSaveTests
         Press(run, "SaveDataBtn", "Not saved");
         Assert.Equal(8, CloudLevel(run));
 
-        (UserProfileDataSave.Instance.Level.Value, UserProfileDataSave.Instance.UserName.Value) = (9, new string('x', 101));
+        UserProfileDataSave.Instance.Level.Value = 9;
+        UserProfileDataSave.Instance.UserName.Value = new string('x', 101);
         Press(run, "SaveDataBtn", "Saved in the cloud!");
         Assert.Equal(9, CloudLevel(run));
     }

@@ -25,7 +25,9 @@ public class BattlePassTests
     public void Opening_turns_stars_into_steps(int step, int stars, int reached, int left, string bar)
     {
         using var run = FestivalRun.Start();
-        (Save.CurrentIndexProcessBar, Save.BattlePassIndexNext, Save.CurrentVantryStar) = (step, step + 1, stars);
+        Save.CurrentIndexProcessBar = step;
+        Save.BattlePassIndexNext = step + 1;
+        Save.CurrentVantryStar = stars;
         run.Play($"tap BattlePassBtn; wait 9; expect {bar}; expect Claim");
         Assert.Equal((reached, reached + 1, left), Progress);
         var body = World.Current.Find<BattlePassMain>()!;

@@ -42,7 +42,9 @@ public class HalloweenTests
     {
         using var run = AtHome();
         Win(run);
-        (Save.MilestoneCurrent, Save.CurrentPoint, Save.CollectedPoint) = (2, 94, 7);
+        Save.MilestoneCurrent = 2;
+        Save.CurrentPoint = 94;
+        Save.CollectedPoint = 7;
         run.Play("tap BtnNext");
         run.Await(() => GameManager.Instance.IsAtHome, "Not at home");
         run.Hand.Seconds(secondsAtHome);
@@ -58,7 +60,8 @@ public class HalloweenTests
     public void The_last_milestone_pays_once_and_leaves_the_bar_full()
     {
         using var run = AtHome();
-        (Save.MilestoneCurrent, Save.CurrentPoint) = (19, 799);
+        Save.MilestoneCurrent = 19;
+        Save.CurrentPoint = 799;
         Win(run);
         run.Play("tap BtnNext; until window ActivityShowReward; dismiss; expect 800/800");
         Assert.Equal((new HalloweenProgress(20, 0), 40 + 400f), (HalloweenProgress.Saved, HomeRun.Coins));

@@ -98,7 +98,10 @@ public class KilledGameTests
         UserProfileDataSave.Instance.GameRated = true;
         race.StartEvent();
         race.AddProgress(6);
-        (halloween.MilestoneCurrent, halloween.CurrentPoint, halloween.WinStreakCurrent, halloween.WinStreakNext) = (2, 97, 1, 1);
+        halloween.MilestoneCurrent = 2;
+        halloween.CurrentPoint = 97;
+        halloween.WinStreakCurrent = 1;
+        halloween.WinStreakNext = 1;
         halloween.SaveData();
         run.Game.PlayGame();
         run.Hand.Seconds(4);

@@ -53,7 +53,8 @@ public class VovadeZazuzazoTests
         using var run = FestivalRun.Start();
         List<(Action Reward, Action Close)> shown = [];
         InGameAdsController.EventShowAdsReward = (_, reward, close, _) => shown.Add((reward!, close!));
-        (Index, int coins) = (3, HomeRun.Coins);
+        Index = 3;
+        int coins = HomeRun.Coins;
         run.Play("tap VovadeZazuzazoBtn; tap receiveItemBtn; tap receiveItemBtn");
         Assert.Single(shown).Close();
         run.Play("tap receiveItemBtn");
@@ -66,7 +67,8 @@ public class VovadeZazuzazoTests
     public void A_cancelled_purchase_leaves_the_pan_to_be_bought()
     {
         using var run = FestivalRun.Start();
-        (Index, int coins) = (4, HomeRun.Coins);
+        Index = 4;
+        int coins = HomeRun.Coins;
         run.Play("tap VovadeZazuzazoBtn; tap receiveItemBtn; tap BtnCancel");
         Assert.Equal((coins, 4), (HomeRun.Coins, Index));
         run.Play("tap receiveItemBtn; tap BtnBuy; wait 0.1");

@@ -149,7 +149,8 @@ public class VurIdaTests
     {
         using var run = AtHome();
         Race.StartEvent();
-        (VurIdaDataSave.Instance.PeoplePerStage, Race.CurrentStage.Value) = ([100, 74, 55, 42, 33, 27, 22, 12], isWin ? 4 : 3);
+        VurIdaDataSave.Instance.PeoplePerStage = [100, 74, 55, 42, 33, 27, 22, 12];
+        Race.CurrentStage.Value = isWin ? 4 : 3;
         (isWin ? Race.ShowWinProgress(() => Task.CompletedTask) : Race.ShowLoseProgress(() => Task.CompletedTask)).Forget();
         run.Play("until ButtonSkip; wait 0.5");
 

@@ -27,7 +27,9 @@ public class AsyncStateMachineTests
 
         public Grill()
         {
-            (A, B, C) = (new("A", diary), new("B", diary), new("C", diary));
+            A = new("A", diary);
+            B = new("B", diary);
+            C = new("C", diary);
             Machine.RegisterState(A);
             Machine.Run();
         }

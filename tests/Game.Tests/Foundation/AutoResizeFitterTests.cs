@@ -7,7 +7,8 @@ public class AutoResizeFitterTests
     static UiRect Item(Node parent, float width, float height)
     {
         var rect = new Node("", parent).Rect;
-        (rect.Size, rect.Pivot) = (new(width, height), new(0.5f, 0.25f));
+        rect.Size = new(width, height);
+        rect.Pivot = new(0.5f, 0.25f);
         return rect;
     }
 
@@ -16,7 +17,8 @@ public class AutoResizeFitterTests
     {
         using var world = new EmptyWorld();
         var row = new Node().Add<HorizontalAutoResizeFitter>();
-        (row.Spacing, row.Padding) = (5, (10, 10, 2, 3));
+        row.Spacing = 5;
+        row.Padding = (10, 10, 2, 3);
         var (a, b) = (Item(row.Node, 20, 40), Item(row.Node, 30, 8));
         row.ArrangeNow();
 

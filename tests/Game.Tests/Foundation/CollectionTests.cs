@@ -30,7 +30,8 @@ public class CollectionTests
         {
             set.CreateEmptyRef(out int id, out int place);
             Assert.Equal(set.Count - 1, place);
-            (set.GetRef1(id), set.GetRef2(id)) = (c, c);
+            set.GetRef1(id) = c;
+            set.GetRef2(id) = c;
             return id;
         }
         Assert.Equal([0, 1, 2], "abc".Select(Add));

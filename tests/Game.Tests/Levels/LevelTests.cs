@@ -96,7 +96,8 @@ public class LevelTests
     {
         var level = LevelSketch.Of("0 0 0" + string.Concat(Enumerable.Range(2, 30).Select(kind => $"/{kind} - -/{kind} - -/{kind} - -")), "1 - -",
             "1 1 -")
-            .With(2, grill => (grill.GrillStartState, grill.OrderUnlockCount) = (GrillState.LockByCount, setsToOpen));
+            .With(2, grill => grill.GrillStartState = GrillState.LockByCount)
+            .With(2, grill => grill.OrderUnlockCount = setsToOpen);
         Assert.True(Rehearsal.Play(level, seed: 0).IsWon);
         level.ShipperActive = [1];
         Assert.Equal(isWon, Rehearsal.Play(level, seed: 0).IsWon);

@@ -118,12 +118,15 @@ public class IdentityTests
     public void Against_another_database_the_player_registers_anew_and_forgets_team_and_boards_but_no_progress(string health, bool isAnother)
     {
         using var server = new ScriptedServer().Launch();
-        (Profile.Level.Value, Profile.TeamID, WeeklyContestManager.Instance!.saveDataModel.weekId) = (25, 9, 3);
+        Profile.Level.Value = 25;
+        Profile.TeamID = 9;
+        WeeklyContestManager.Instance!.saveDataModel.weekId = 3;
         Profile.SaveData();
         WeeklyContestManager.Instance.SaveData();
         LeaderBoardManager.Instance!.SendUserProfile(skipCheckCheat: true);
 
-        (server.Replies["health"], server.Replies["gn"]) = (health, """{"stt":0,"d":{"nId":88}}""");
+        server.Replies["health"] = health;
+        server.Replies["gn"] = """{"stt":0,"d":{"nId":88}}""";
         int forgotten = 0;
         server.Launch(() => UserProfileManager.OnServerChanged += () => forgotten++);
         Assert.Equal(isAnother ? ("88", 0, 0, 0, 1) : ("77", 9, 3, 25, 0), (Profile.ServerId, Profile.TeamID,

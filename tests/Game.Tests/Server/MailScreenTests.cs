@@ -36,7 +36,8 @@ public class MailScreenTests
     {
         using var servers = new LocalServers();
         using var run = BoardScreenTests.AtHome(servers);
-        (Http.Shared, run.Hand.Patience) = (new Http(new BoardScreenTests.Trouble("silent")), TimeSpan.Zero);
+        Http.Shared = new Http(new BoardScreenTests.Trouble("silent"));
+        run.Hand.Patience = TimeSpan.Zero;
         var button = run.World.Find<HomeUICtrl>()!.MailButton.Node;
         run.Play("wait 6");   // a count is on its way by now
         for (int i = 0; i < 3; i++) run.Hand.Tap(button);

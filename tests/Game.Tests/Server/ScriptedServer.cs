@@ -40,7 +40,8 @@ sealed class ScriptedServer : HttpMessageHandler
         world.Restart();
         Heard.Clear();
         // It answers at once or never, so there is nothing to wait for.
-        (Http.Shared, Run.Patience) = (new Http(this), TimeSpan.Zero);
+        Http.Shared = new Http(this);
+        Run.Patience = TimeSpan.Zero;
         LaunchOptions.Current = new() { ServerAddress = Task.FromResult<string?>("http://servers.test") };
         Template.Register(typeof(ServerServices).Assembly);
         ServerServices.AddTo(world.World.Scene);

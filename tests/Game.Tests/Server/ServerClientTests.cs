@@ -10,7 +10,8 @@ public class ServerClientTests
     public void Requests_go_one_a_frame_in_order_and_each_hears_its_own_reply_even_after_a_handler_failed()
     {
         using var server = new ScriptedServer().Registered();
-        (server.Replies["a"], server.Replies["c"]) = ("for a", "for c");
+        server.Replies["a"] = "for a";
+        server.Replies["c"] = "for c";
         var heard = new List<(string, long)>();
         OrvexServerProjectApi.Ins.Send(new { cmd = "a" }, reply => heard.Add((reply, Time.Frame)));
         OrvexServerProjectApi.Ins.Send(new { cmd = "b" }, _ => heard.Add(("success", 0)), error => throw new InvalidOperationException(error));

@@ -82,7 +82,9 @@ public class WidgetTests
         portrait.SetIsCurrentUser(isOwn);
         name.InitUserNameEffect("Other", effectId: 0);
         name.SetIsCurrentUser(isOwn, isOnlyChangeName);
-        (Profile.AvatarIndex.Value, Profile.UserName.Value, Profile.EffectNameID.Value) = (4, "Renamed", 2);
+        Profile.AvatarIndex.Value = 4;
+        Profile.UserName.Value = "Renamed";
+        Profile.EffectNameID.Value = 2;
         Assert.Equal(isOwn ? "avatar-fox frame-wood" : "avatar-cat frame-wood", Looks(portrait));
         Assert.Equal((shown, effects), (name.txtName.Text, name.containerParticle.Children.Length));
     }

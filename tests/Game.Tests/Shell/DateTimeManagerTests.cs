@@ -30,7 +30,8 @@ public class DateTimeManagerTests
     {
         using var world = new EmptyWorld();
         var save = GamePersistentDataSave.Instance;
-        (save.LastOpenAppTime, save.OpenAppTime) = (lastLaunch, lastLaunch);
+        save.LastOpenAppTime = lastLaunch;
+        save.OpenAppTime = lastLaunch;
         DateTimeManager.SyncWithServer(trusted);
         Assert.Equal(days, DateTimeManager.DayOffline);
     }

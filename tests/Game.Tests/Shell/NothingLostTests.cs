@@ -72,7 +72,8 @@ public class NothingLostTests
         var activities = GameWindows.Activities.Activities;
         new MailBoxConfig { Gift = "Money", Value = 40 }.ClaimGift();
         var welcome = ReturnGiftGlobalConfig.Instance;
-        (welcome.ReturnGiftActive, welcome.ReturnGiftConfigArray) = (true, [new() { Rewards = [new(BoosterType.Wand, 2)] }]);
+        welcome.ReturnGiftActive = true;
+        welcome.ReturnGiftConfigArray = [new() { Rewards = [new(BoosterType.Wand, 2)] }];
         welcome.ClaimGift();
         Assert.True(RewardManager.Instance.ShowRewardAtHome().IsCompleted);
         run.Hand.Seconds(1);

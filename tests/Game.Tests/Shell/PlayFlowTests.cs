@@ -99,7 +99,9 @@ public class PlayFlowTests
         using var run = new GameRun(() =>
         {
             var profile = UserProfileDataSave.Instance;
-            (profile.Level.Value, profile.PlayedLevel.Value, profile.WinStreak.Value) = (10, playedLast, 3);
+            profile.Level.Value = 10;
+            profile.PlayedLevel.Value = playedLast;
+            profile.WinStreak.Value = 3;
         }).Started();
         Assert.Equal(streak, run.Game.WinStreak.Value);
     }
@@ -111,7 +113,8 @@ public class PlayFlowTests
         run.ExpectError("Failed to load asset: nowhere");
         run.ExpectError("Assets are not fully loaded");
         var piece = FactoryManager.Instance.LevelAsset;
-        (string? name, piece.AssetReference) = (piece.AssetReference, "nowhere");
+        string? name = piece.AssetReference;
+        piece.AssetReference = "nowhere";
         run.Hand.Seconds(2);
         var loading = LoadingManager.Instance;
         Assert.Equal("Die Inhalte wurden nicht geladen. Versuch es später noch einmal.", loading.View.LoadDescriptionText.Text);

@@ -16,7 +16,8 @@ public sealed class TeamPanelTests : IDisposable
         var form = ann.Find<TeamCreateUI>();
         foreach (var (name, description, alert) in new[] { (2, 40, "at least 3"), (16, 40, "exceed 15"), (15, 41, "exceed 40") })
         {
-            (form.inputTeamName.Text, form.inputDescription.Text) = (new('n', name), new('d', description));
+            form.inputTeamName.Text = new('n', name);
+            form.inputDescription.Text = new('d', description);
             ann.Play($"tap btnCreate; expect {alert}; tap OK");
         }
         form.inputDescription.Text = new('d', 40);

@@ -123,7 +123,8 @@ sealed class TeamPlayer : IDisposable
     public int ByHand(string command, object? values = null)
     {
         var request = JsonNode.Parse(ServerJson.Write(values ?? new { }))!;
-        (request["cmd"], request["id"]) = (command, Profile.ServerId);
+        request["cmd"] = command;
+        request["id"] = Profile.ServerId;
         string? reply = null;
         OrvexServerProjectApi.Ins.Send(request, text => reply = text);
         Run.Await(() => reply is not null, "No reply comes");

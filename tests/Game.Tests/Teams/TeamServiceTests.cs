@@ -15,7 +15,11 @@ public sealed class TeamServiceTests : IDisposable
     {
         server.Replies["rc"] = OwnTeam;
         server.Replies["jtt"] = Cycle(1);
-        server.Registered(() => (Profile.Level.Value, Profile.joinTeamTreasuare) = (25, true));
+        server.Registered(() =>
+        {
+            Profile.Level.Value = 25;
+            Profile.joinTeamTreasuare = true;
+        });
     }
 
     public void Dispose() => server.Dispose();

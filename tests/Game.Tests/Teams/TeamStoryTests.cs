@@ -8,7 +8,11 @@ public sealed class TeamStoryTests : IDisposable
     readonly LocalServers servers = new();
     readonly TeamPlayer ann, bob;
 
-    public TeamStoryTests() => (ann, bob) = (new(servers, "Ann", coins: 4500), new(servers, "<b>Bob</b>"));
+    public TeamStoryTests()
+    {
+        ann = new(servers, "Ann", coins: 4500);
+        bob = new(servers, "<b>Bob</b>");
+    }
 
     public void Dispose()
     {

@@ -10,7 +10,8 @@ static class KitSheet
         Kit.CloseButton(card);
 
         var buttons = Kit.Grid(card, 900, 480, 280).Top(110);
-        (buttons.Cell, buttons.Spacing) = (new(280, 130), new(20));
+        buttons.Cell = new(280, 130);
+        buttons.Spacing = new(20);
         (string, ShapeStyle, string?)[] looks =
         [
             ("Go on", Look.Go, null), ("Home", Look.Second, null), ("Claim", Look.Reward, "gift"),

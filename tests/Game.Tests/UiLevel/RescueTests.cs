@@ -112,7 +112,8 @@ public class RescueTests
         using var played = new PlayedScreen();
         DefaultGlobalConfig.Instance.DefaultLife = cap;
         var held = PlayerResourceManager.Instance.GetResourceValue(CurrencyType.Life);
-        (held.Value, Wallet.Coins.Value) = (lives, coins);
+        held.Value = lives;
+        Wallet.Coins.Value = coins;
         var modals = GameWindows.Modals;
         modals.OpenAsync(nameof(ModalFillHeart)).Forget();
         played.Run.Seconds(1);

@@ -21,7 +21,9 @@ public class CurrencyTests
 
         var counter = new UICurrenctLife { currencyType = CurrencyType.Life, showRerealLife = showsHeld };
         var chip = Kit.Chip(new Node("place"), "heart", plus: true);
-        (counter.txtResource, counter.imgIcon, counter.btnAdd) = (chip.Label(), chip.Icon(), chip.Button());
+        counter.txtResource = chip.Label();
+        counter.imgIcon = chip.Icon();
+        counter.btnAdd = chip.Button();
         counter.TimeRemain = new Node("time");
         counter.TimeRemainCount = Kit.Text(counter.TimeRemain);
         chip.Node.Add(counter);

@@ -64,7 +64,8 @@ public class DeliveryTests
     public void A_set_goes_to_whoever_waits_for_it()
     {
         var level = LevelSketch.Of("7 1 -", "7 2 -", "7 3 -");
-        (level.ShipperActive, level.CustomerActive) = ([2], [1, 2]);
+        level.ShipperActive = [2];
+        level.CustomerActive = [1, 2];
         using var board = new PlayedBoard(level);
         GamePlayEvent.OnDelivery!(Set(9));
         var customer = Assert.IsType<Customer>(Manager.CurrentDeliveryCharacter);

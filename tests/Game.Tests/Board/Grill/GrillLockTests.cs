@@ -54,7 +54,11 @@ public class GrillLockTests
         board.Run.Frames(5);
         Action? unlock = null;
         Action? refuse = null;
-        GameGlobalEvent.OnClickButtonUnlockGrillAds += (success, _, fail) => (unlock, refuse) = (success, fail);
+        GameGlobalEvent.OnClickButtonUnlockGrillAds += (success, _, fail) =>
+        {
+            unlock = success;
+            refuse = fail;
+        };
 
         int blocks = 0;
         GamePlayEvent.StackBlockUserAction!(ref blocks);
@@ -79,7 +83,11 @@ public class GrillLockTests
             [None, None, None]);
         var other = board.Add(GrillState.Open, [7, 7, 5], [7, 7, 7]);
         Action? unlockOne = null, unlockAll = null;
-        GameGlobalEvent.OnClickButtonUnlockGrillStep += (_, one, all, _) => (unlockOne, unlockAll) = (one, all);
+        GameGlobalEvent.OnClickButtonUnlockGrillStep += (_, one, all, _) =>
+        {
+            unlockOne = one;
+            unlockAll = all;
+        };
         board.Run.Seconds(0.6);
 
         for (int step = 0; step < 2; step++)

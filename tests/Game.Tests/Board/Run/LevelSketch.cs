@@ -20,7 +20,7 @@ static class LevelSketch
 
     /// <summary>The clock opens it.</summary>
     public static LevelData WithClosedLid(this LevelData level, int grill) =>
-        level.With(grill, data => (data.GrillType, data.GrillStartState) = (GrillType.Switchable, GrillState.LockBySwitch));
+        level.With(grill, data => data.GrillType = GrillType.Switchable).With(grill, data => data.GrillStartState = GrillState.LockBySwitch);
 
     public static LevelData WithConveyor(this LevelData level, string food)
     {

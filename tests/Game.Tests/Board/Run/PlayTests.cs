@@ -61,7 +61,8 @@ public class PlayTests
     static LevelData Boards(int board)
     {
         var level = Board(board);
-        (level.ShipperActive, level.CustomerActive) = ([1], [3]);
+        level.ShipperActive = [1];
+        level.CustomerActive = [3];
         return level;
     }
 
@@ -70,8 +71,9 @@ public class PlayTests
         0 => LevelSketch.Of("0 0 1/2 2 3/4 4 -", "1 1 0/2 3 3/4 - -", "5 5 -/6 7 6/8 9 10", "5 - -/7 6 7/8 9 10", "- - -/8 9 10"),
         1 => LevelSketch.Of("0f 0 0/1 1 2p/7 7 8", "1 2 2/3f 3 3/7f 8 8", "4 4 -/5l 5 -", "4 - -/5 6 6", "6 stone -"),
         2 => LevelSketch.Of("0 1 2/0 1 2", "0 1 2/3 4 5", "3 4 5/3 4 5", "- - -")
-            .With(1, grill => (grill.GrillStartState, grill.OrderUnlockCount) = (GrillState.LockByCount, 1))
-            .With(2, grill => (grill.GrillType, grill.GrillStartState) = (GrillType.Switchable, GrillState.LockBySwitch))
+            .With(1, grill => grill.GrillStartState = GrillState.LockByCount)
+            .With(1, grill => grill.OrderUnlockCount = 1)
+            .WithClosedLid(2)
             .With(3, grill => grill.GrillStartState = GrillState.LockByAds),
         3 => LevelSketch.Of("0 1 2/3 3 -", "1 2 -/key - -", "3 4 4", "4 - -")
             .With(3, grill => grill.GrillStartState = GrillState.LockByKey).WithConveyor("0 0 1 2 5 5 5"),
@@ -79,7 +81,8 @@ public class PlayTests
             .With(1, grill => grill.GrillType = GrillType.Single)
             .With(2, grill => grill.GrillType = GrillType.Spicy)
             .With(3, grill => grill.GrillType = GrillType.NonDelivery)
-            .With(4, grill => (grill.GrillStartState, grill.OrderUnlockID) = (GrillState.LockByOrder, 0))
+            .With(4, grill => grill.GrillStartState = GrillState.LockByOrder)
+            .With(4, grill => grill.OrderUnlockID = 0)
             .With(5, grill => grill.GrillStartState = GrillState.LockByAds),
     };
 

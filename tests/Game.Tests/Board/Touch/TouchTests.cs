@@ -144,7 +144,8 @@ public class TouchTests
         var screen = new BlindScreen();
         using var played = new PlayedBoard(LevelSketch.Of("0 0 1", "1 1 0", "2 2 3", "3 3 2", "4 4 5", "5 5 4", "6 6 7", "7 7 6", "8 8 -"),
             screen: screen);
-        (screen.Width, screen.Height) = (width, height);
+        screen.Width = width;
+        screen.Height = height;
         played.Run.Frames();
         played.Board.TryGetLevelRect(out var min, out var max);
         var (lower, upper) = (played.Run.PixelsOf(new Vector3(min, 0)), played.Run.PixelsOf(new Vector3(max, 0)));

@@ -66,7 +66,8 @@ public class LevelListTests
             var skewers = Enumerable.Range(0, sets * 3).Select(i => new SkewerData { SkewerID = i / 3 });
             var data = new LevelData { GrillDataArray = [new() { LayerDataArray = [new() { SkewerDataArray = [.. skewers] }] }] };
             world.With($"levels/{level}", DataSerializer.Serialize(data));
-            (list.LevelConfigs[level - 1].levelDataTextAsset, list.LevelConfigs[level - 1].time) = ($"{level}", time);
+            list.LevelConfigs[level - 1].levelDataTextAsset = $"{level}";
+            list.LevelConfigs[level - 1].time = time;
         }
         Design(100, 10, 900);   // still an early one
         Design(101, 8, 100);

@@ -99,7 +99,8 @@ public sealed class PopupTests
         var node = new Node { Rect = { Size = new(100, 100) } };
         PopupMotions.AddTo(node.Add<Group>());
         var panel = node.Add<PopupController>();
-        (panel.curPopupType, panel._destroy) = (type, true);
+        panel.curPopupType = type;
+        panel._destroy = true;
         panel.ShowPopup();
         panel.ClosePopupFade();
         world.Run.Seconds(0.2);
