@@ -18,6 +18,8 @@ static class LevelFiles
 
     public static (LevelData Level, float Seconds) Read(int number)
     {
+        int last = LevelGlobalConfig.Instance.LevelMax;
+        if (number > last) Console.WriteLine($"level {number} lies beyond the {last} that LevelGlobalConfig.json names: an earlier one takes its place");
         var config = LevelGlobalConfig.Instance.GetLevelConfig(number);
         return (FactoryManager.ReadLevel(config.levelDataTextAsset) ?? throw new InvalidDataException($"Level {number} cannot be read"),
             config.GetTime());

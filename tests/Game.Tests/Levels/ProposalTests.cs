@@ -6,8 +6,9 @@ public class ProposalTests
 {
     static LevelData Level()
     {
-        GrillData Grill(GrillType type, GrillState state) => new()
+        GrillData Grill(float x, float y, GrillType type, GrillState state) => new()
         {
+            GrillPosition = new(x, y, 0),
             GrillType = type, GrillStartState = state,
             LayerDataArray = [new() { SkewerDataArray = [new() { SkewerID = 4, IsPacked = true }, new() { SkewerID = 4 }, new() { SkewerID = -1 }] }],
         };
@@ -16,8 +17,9 @@ public class ProposalTests
             LevelSize = new(2, 3),
             GrillDataArray =
             [
-                Grill(GrillType.Normal, GrillState.Open), Grill(GrillType.Switchable, GrillState.LockBySwitch),
-                Grill(GrillType.Normal, GrillState.LockByKey), Grill(GrillType.Spicy, GrillState.Open), Grill(GrillType.Single, GrillState.Open),
+                Grill(-2, 3, GrillType.Normal, GrillState.Open), Grill(2, 3, GrillType.Switchable, GrillState.LockBySwitch),
+                Grill(-2, 0, GrillType.Normal, GrillState.LockByKey), Grill(2, 0, GrillType.Spicy, GrillState.Open),
+                Grill(0, -3, GrillType.Single, GrillState.Open),
             ],
             ConveyorData =
                 new() { HasConveyor = true, ConveyorLayerData = new() { SkewerDataArray = [new() { SkewerID = 4 }, new() { SkewerID = 200 }] } },
@@ -53,10 +55,11 @@ public class ProposalTests
     }
 
     [Fact]
-    public void A_belt_hides_no_row_of_a_level_as_people_write_it() => Assert.Equal(["B B", "P", "I I I"], EditorProposalReader.GetProposalLayout(
-        LevelSource.Read("""
+    public void Each_row_of_a_level_as_people_write_it_stands_by_itself() => Assert.Equal(["B C", "B B B", "P", "I I I"],
+        EditorProposalReader.GetProposalLayout(LevelSource.Read("""
             { "seconds": 9, "belt": { "at": [0, -7], "food": "1" },
-              "grills": [{ "at": [-2, 0] }, { "at": [2, 0] }, { "at": [0, -3], "kind": "Single" }] }
+              "grills": [{ "at": [-2, 3] }, { "at": [2, 3], "kind": "Spicy" }, { "at": [-2, 0] }, { "at": [0, 0] }, { "at": [2, 0] },
+                { "at": [0, -3], "kind": "Single" }] }
             """).ToData()));
 
     [Theory]

@@ -13,16 +13,17 @@ sealed class EditorProposalReader(Func<int, LevelData?> standing)
     public ProposalLevelData? GetProposalLevelData(int level) =>
         standing(level) is { } data ? new() { Level = level, ProposalLayout = GetProposalLayout(data) } : null;
 
-    /// <summary>One text a row, the top one first. The belt takes the last row's place.</summary>
+    /// <summary>One text a row, the top one first. The belt takes the last of the level's rows.</summary>
     public static string[] GetProposalLayout(LevelData level)
     {
-        string[] rows = [.. Rows(level).Select(row => row.TrimEnd())];
-        if (rows.Length > 0 && level.ConveyorData is { HasConveyor: true }) rows[^1] = Belt;
-        return rows;
+        var rows = Rows(level).Select(row => row.TrimEnd());
+        return level.ConveyorData is { HasConveyor: true } ? [.. rows.Take(level.LevelSize.Y - 1), Belt] : [.. rows];
     }
 
-    public static IEnumerable<string> Rows(LevelData level) => Enumerable.Range(0, level.LevelSize.Y)
-        .Select(row => string.Concat(level.GrillDataArray.Skip(row * level.LevelSize.X).Take(level.LevelSize.X).Select(Token)));
+    /// <summary>Grills of one height are a row, however many stand there.</summary>
+    public static IEnumerable<string> Rows(LevelData level) => level.GrillDataArray
+        .GroupBy(grill => grill.GrillPosition.Y).OrderByDescending(row => row.Key)
+        .Select(row => string.Concat(row.OrderBy(grill => grill.GrillPosition.X).Select(Token)));
 
     static string Token(GrillData grill) => (grill.GrillType, grill.GrillStartState) switch
     {
