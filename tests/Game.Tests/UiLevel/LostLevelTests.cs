@@ -48,6 +48,7 @@ public class LostLevelTests
         Assert.InRange(Level.RemainingTime.Value, goesOn ? Revive - 1 : 0, goesOn ? Revive : 0);
         Assert.Equal(goesOn ? revives - 2 : revives, Level.DeadCountRemain.Value);
         Assert.Equal(way == "coins" && !goesOn, Modals.Current is UiMenus.ModalShop);
+        Assert.Empty(RewardManager.Instance.Rewards);       // else the next prize would show the bundle's goods again
         NothingFailed(run);
     }
 

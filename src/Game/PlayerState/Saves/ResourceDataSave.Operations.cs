@@ -104,13 +104,12 @@ public sealed partial class ResourceDataSave
 
     public PackageCondition GetPackageCondition(PackageName packageName)
     {
-        var found = PackageConditions.Find(condition => condition.PackageName == packageName);
-        if (found is null)
-        {
-            found = new(packageName, "");
-            PackageConditions.Add(found);
-        }
-        return found;
+        // The shop asks in every frame, and a search by lambda would allocate.
+        foreach (var condition in PackageConditions)
+            if (condition.PackageName == packageName) return condition;
+        var added = new PackageCondition(packageName, "");
+        PackageConditions.Add(added);
+        return added;
     }
 
     public void SetPackageCondition(PackageName packageName, string condition)

@@ -12,7 +12,6 @@ public sealed class UIShopPack : Component
     Action? callBackFromParent;
     bool showReward, reInit;
     ReactiveValue<float>? noAds;
-    float adsWaitingTime;
     int shownSeconds;
 
     public required PackageName PackageName { get; init; }
@@ -112,9 +111,7 @@ public sealed class UIShopPack : Component
     void SetPackPrice()
     {
         var package = ShopPackageDataConfig;
-        bool isForAds = package.priceType == PriceType.Ads;
-        AdsPurchaseObject.IsActive = isForAds;
-        adsWaitingTime = isForAds ? Held.GetPackageCondion(PackageName) : 0;
+        AdsPurchaseObject.IsActive = package.priceType == PriceType.Ads;
         CheckPurchaseByAds();
         TxtPackPrice.Text = package.priceType switch
         {
@@ -124,10 +121,15 @@ public sealed class UIShopPack : Component
         };
     }
 
+    /// <summary>Goes by the stored moment, which holds for all places that sell the pack, and runs on while the computer sleeps.</summary>
     void CheckPurchaseByAds()
     {
-        AdsWaitingObject.IsActive = adsWaitingTime > 0;
-        PurchaseBtn.IsInteractable = adsWaitingTime <= 0;
+        float left = ShopPackageDataConfig.priceType == PriceType.Ads ? Held.GetPackageCondion(PackageName) : 0;
+        AdsWaitingObject.IsActive = left > 0;
+        PurchaseBtn.IsInteractable = left <= 0;
+        if (left <= 0 || (int)left == shownSeconds) return;
+        shownSeconds = (int)left;
+        TxtAdsWaitingCondition.Text = $"{shownSeconds / 60:D2}:{shownSeconds % 60:D2}";
     }
 
     protected override void OnFirstRun() => PurchaseBtn.SetOnClickDestination(OnPurchase).RegisterTo(Life);
@@ -136,12 +138,7 @@ public sealed class UIShopPack : Component
     {
         // The shop's page stays while packs are bought in other windows.
         if (reInit && !NotCloseOnInvalid && !CheckPackAvaiable()) Node.IsActive = false;
-        if (adsWaitingTime <= 0) return;
-        adsWaitingTime -= Time.Delta;
-        if (adsWaitingTime <= 0) CheckPurchaseByAds();
-        if ((int)adsWaitingTime == shownSeconds) return;
-        shownSeconds = (int)adsWaitingTime;
-        TxtAdsWaitingCondition.Text = $"{shownSeconds / 60:D2}:{shownSeconds % 60:D2}";
+        if (ShopPackageDataConfig.priceType == PriceType.Ads) CheckPurchaseByAds();
     }
 
     public void OnPurchase()
@@ -169,7 +166,6 @@ public sealed class UIShopPack : Component
     void OnAdsPurchaseSuccess()
     {
         Held.SetPackageCondition(PackageName, Time.DeviceNow.AddMinutes(AdsWaitMinutes).ToString(CultureInfo.InvariantCulture));
-        adsWaitingTime = Held.GetPackageCondion(PackageName);
         CheckPurchaseByAds();
         PurchaseSuccess();
     }
@@ -178,7 +174,11 @@ public sealed class UIShopPack : Component
 
     async Task OnPurchaseSuccess()
     {
-        RewardManager.Instance.AddReward(ShopPackageDataConfig.GameResources, IsPopup ? "offer" : "shop", "iap");
+        var goods = ShopPackageDataConfig.GameResources;
+        string placement = IsPopup ? "offer" : "shop";
+        // What is not shown here must not wait for the next window that shows rewards.
+        if (showReward) RewardManager.Instance.AddReward(goods, placement, "iap");
+        else PlayerResourceManager.Instance.AddResourceValue(goods, placement, "iap");
         Held.AddPackPurchased(PackageName);
         if (reInit) Node.IsActive = CheckPackAvaiable();
         if (IsPopup) ShowPurchased(true);

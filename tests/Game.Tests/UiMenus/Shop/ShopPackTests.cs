@@ -41,15 +41,15 @@ public class ShopPackTests
         var pack = shop.UIShopPacks.Single(pack => pack.PackageName == PackageName.coin1);
         pack.OnPurchase();
         test.Run.Frames(2);
-        Assert.Equal((true, false, "09:59"), Shown());
+        Assert.Equal((true, false, "10:00"), Shown());
 
+        // Also while the computer sleeps.
         test.Clock.Now = test.Clock.Now.AddMinutes(4);
-        shop.ReInitContent();
         test.Run.Seconds(1);
-        Assert.Equal((true, false, "05:59"), Shown());
+        Assert.Equal((true, false, "06:00"), Shown());
 
         test.Clock.Now = test.Clock.Now.AddMinutes(6);
-        shop.ReInitContent();
+        test.Run.Frames(1);
         Assert.Equal((false, true), (pack.AdsWaitingObject.IsActive, pack.PurchaseBtn.IsInteractable));
 
         (bool, bool, string) Shown() => (pack.AdsWaitingObject.IsActive, pack.PurchaseBtn.IsInteractable, pack.TxtAdsWaitingCondition.Text);
