@@ -13,6 +13,8 @@ public static partial class ModalShopContext
         public required Button CloseBtn { get; init; }
         public required IReadOnlyList<UIShopPack> UIShopPacks { get; init; }
         public required IReadOnlyList<ShopOfferPack> ShopOfferPacks { get; init; }
+        /// <summary>The shelf on which coins alone are sold.</summary>
+        public required Node Coins { get; init; }
 
         /// <summary>Fills all packs and offers anew: some may have been bought in another window.</summary>
         public void ReInitContent()
@@ -20,6 +22,8 @@ public static partial class ModalShopContext
             foreach (var pack in UIShopPacks) pack.Init(null, showReward: true, reInit: true);
             foreach (var offer in ShopOfferPacks) offer.OnInitializeComplete();
         }
+
+        public void ShowCoins() => Coins.GetInParents<ScrollView>()!.ShowInMiddle(Coins);
 
         /// <summary>Pops the first packs in, one after the other.</summary>
         public void LayOut()
@@ -71,9 +75,11 @@ public static partial class ModalShopContext
         EventOfferShopPack.Build(shelves);
         List<UIShopPack> packs = [ShopPacks.Pack(shelves, PackageName.starterpack), ShopPacks.NoAds(shelves, PackageName.removeads)];
 
-        ShopPacks.Heading(shelves, Coins);
-        packs.Add(ShopPacks.Line(shelves, PackageName.coin1));
-        var heaps = Kit.Grid(shelves, ShopPacks.Width, 0, ShopPacks.CoinsWidth);
+        var coins = Kit.Column(shelves, ShopPacks.Width, 0, ShelfSpacing);
+        coins.Fits = true;
+        ShopPacks.Heading(coins, Coins);
+        packs.Add(ShopPacks.Line(coins, PackageName.coin1));
+        var heaps = Kit.Grid(coins, ShopPacks.Width, 0, ShopPacks.CoinsWidth);
         heaps.Cell = new(ShopPacks.CoinsWidth, ShopPacks.CoinsHeight);
         heaps.Spacing = new(20, 36);
         heaps.Fits = true;
@@ -87,7 +93,14 @@ public static partial class ModalShopContext
         ShopPacks.Heading(shelves, Specials);
         packs.Add(ShopPacks.Pack(shelves, PackageName.limitedpack));
         packs.Add(ShopPacks.Family(shelves, PackageName.schooltotalsale, PackageName.schoolpack1, PackageName.schoolpack2, PackageName.schoolpack3));
-        window.UIPresenter.View = new() { MainView = window.CanvasGroup, CloseBtn = close, UIShopPacks = packs, ShopOfferPacks = offers };
+        window.UIPresenter.View = new()
+        {
+            MainView = window.CanvasGroup,
+            CloseBtn = close,
+            UIShopPacks = packs,
+            ShopOfferPacks = offers,
+            Coins = coins.Node,
+        };
         return window;
     }
 }

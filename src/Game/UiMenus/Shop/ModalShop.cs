@@ -31,6 +31,9 @@ public static partial class ModalShopContext
             // The page is filled before the offers have started.
             OfferManager.OnInitializeComplete += View.ReInitContent;
             Open.Register(() => OfferManager.OnInitializeComplete -= View.ReInitContent);
+            // Whoever is sent to the page is short of coins, and so is whoever opens the window.
+            ScreenHomeContext.Events.ShowModalShop += View.ShowCoins;
+            Open.Register(() => ScreenHomeContext.Events.ShowModalShop -= View.ShowCoins);
             // As a page of the home screen the shop needs no close button: the tab bar leads away from it.
             View.CloseBtn.Node.IsActive = Window.Node.GetInParents<ModalContainer>() is not null;
             View.CloseBtn.SetOnClickDestination(OnCloseModal).RegisterTo(Open);
@@ -39,6 +42,7 @@ public static partial class ModalShopContext
 
         public override Task WillPushEnter(Args args)
         {
+            View.ShowCoins();
             View.LayOut();
             return Task.CompletedTask;
         }

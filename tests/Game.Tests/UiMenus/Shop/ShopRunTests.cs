@@ -9,10 +9,12 @@ public class ShopRunTests
         var modals = GameWindows.Modals;
         run.Hand.Seconds(2);
         var counter = World.Current.Find<ModalLevelSelect>()!.Node.GetInChildren<UICurrencyCoin>()!;
-        Tap(counter.btnAdd!.Node);
         var shop = World.Current.Find<ModalShop>()!.UIPresenter.View;
-
         var list = shop.UIShopPacks[0].Node.GetInParents<ScrollView>()!;
+        list.VerticalPosition = 0;
+        Tap(counter.btnAdd!.Node);
+        run.Play("expect Free Coins; expect 36000");
+
         var bundle = shop.UIShopPacks.Single(pack => pack.PackageName == PackageName.bigbundle);
         list.ShowInMiddle(bundle.Node);
         Tap(bundle.PurchaseBtn.Node);
