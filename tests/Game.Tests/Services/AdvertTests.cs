@@ -68,6 +68,19 @@ public class AdvertTests
         Assert.Equal(expected, string.Join(' ', answers));
     }
 
+    [Fact]
+    public void What_a_win_has_brought_is_shown_once_the_advert_has_gone()
+    {
+        using var run = AtHome();
+        AskForInterstitial(run);
+        ModalLevelSelectContext.Events.ShowLevelUpdateInfo!();
+        run.Hand.Seconds(5);
+        Assert.True(ModalLevelSelectContext.Events.IsShowingUpdate);
+        run.Press(Advert!.BtnClose);
+        run.Hand.Seconds(1);
+        Assert.False(ModalLevelSelectContext.Events.IsShowingUpdate);
+    }
+
     /// <summary>By 180 s, on top of what is left of the 480.</summary>
     [Fact]
     public void A_watched_advert_puts_the_next_interstitial_off()

@@ -20,8 +20,9 @@ public sealed partial class GameManager : Singleton<GameManager>
     /// <summary>True from the request for the loading curtain until the screens change behind it.</summary>
     public ReactiveValue<bool> IsLoading { get; } = new();
 
-    /// <summary>No level runs or is on its way, and the curtain is up.</summary>
-    public bool IsAtHome => !InGame && !IsLoading && !Activities.IsShown<ActivityLoading>();
+    /// <summary>No level runs or is on its way, the curtain is up, and no advert hides the home screen.</summary>
+    public bool IsAtHome => !InGame && !IsLoading && !Activities.IsShown<ActivityLoading>()
+        && GameWindows.Adverts is { Activities.Count: 0, IsInTransition: false };
     /// <summary>At home, with no window open above the screen or on its way there.</summary>
     public bool IsIdleAtHome => IsAtHome && HomePopupController.Instance.Top is null && Modals is { Modals.Count: 0, IsInTransition: false }
         && !Activities.IsInTransition && !Activities.IsShown<ActivityShowReward>()

@@ -87,6 +87,7 @@ public static partial class ModalLevelSelectContext
             View.BtnPlay.IsInteractable = false;
             try
             {
+                await Wait.Until(static () => GameManager.Instance.IsAtHome, Open);
                 int count = await FlyFeatureIcons();
                 if (count >= 2) await Wait.Seconds(count * 0.5 + 0.25, Open);
                 if (Events.ShowFeatureProgress is { } showProgress) await showProgress();
