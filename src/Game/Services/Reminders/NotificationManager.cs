@@ -10,7 +10,7 @@ public sealed class NotificationManager : DDOLSingleton<NotificationManager>
 {
     public const string PermissionKey = "getPers";
     const string TitleMessage = "Tavolix";
-    const int Weeks = 4, LifeText = 434, LifeTexts = 2, WeekAwayText = 457, FortnightAwayText = 458;
+    const int Weeks = 4, LifeText = 434, LifeTexts = 2, WeekAwayText = 457, FortnightAwayText = 458, GiftsText = 471, QuestsText = 472;
     /// <summary>How long the home screen has to be free of windows before the player is asked.</summary>
     const double CalmSeconds = 3;
 
@@ -53,7 +53,7 @@ public sealed class NotificationManager : DDOLSingleton<NotificationManager>
         double since = Time.UnscaledNow;
         return Wait.Until(() =>
         {
-            if (!IsSwitchedOn || !LoadingManager.Instance.IsLoadingComplete || !GameManager.Instance.IsIdleAtHome) since = Time.UnscaledNow;
+            if (!IsSwitchedOn || !LoadingManager.Instance.IsLoadingComplete || !UnaskedWindow.IsHomeCalm) since = Time.UnscaledNow;
             return Time.UnscaledNow - since >= CalmSeconds;
         }, Life);
     }
@@ -90,8 +90,23 @@ public sealed class NotificationManager : DDOLSingleton<NotificationManager>
                     continue;
                 }
                 var first = GetNextOccurrence(Time.DeviceNow, day.day, hour, minute);
-                for (int week = 0; week < Weeks; week++) Send(detail.indexNotification, Trusted(first.AddDays(7 * week)));
+                for (int week = 0; week < Weeks; week++)
+                {
+                    var at = first.AddDays(7 * week);
+                    if (IsThere(detail.indexNotification, at)) Send(detail.indexNotification, Trusted(at));
+                }
             }
+    }
+
+    /// <summary>Gifts and quests are announced only to a player who has them, and today's only while none of them has been taken.</summary>
+    static bool IsThere(int textId, DateTime local)
+    {
+        if (textId is not (GiftsText or QuestsText)) return true;
+        if (!GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.Quest)) return false;
+        var gifts = DailyRewardManager.Instance;
+        return textId == GiftsText
+            ? Trusted(local).Date > gifts.Today || gifts.DailyRewardClaimed.Value == 0
+            : local.Date > Time.DeviceNow.Date || !QuestManager.Instance.QuestSaves.Exists(static quest => quest.claimed);
     }
 
     /// <summary>The trusted time at which the device's clock shows a local time.</summary>
