@@ -37,19 +37,16 @@ public sealed class RemoteConfigTests
     }
 
     [Fact]
-    public void Without_a_network_the_servers_time_starts_the_events_despite_a_malformed_sheet()
+    public void Without_a_network_the_servers_time_starts_the_events_and_a_malformed_sheet_stops_nothing()
     {
         using var world = new EmptyWorld(content: ContentFolder.Find());
         Serve(path => path == "/remote-config" ? """{"win_reward": 7, "vurida_event": {"start": "monday"}}""" : "no table");
-        world.ExpectError("Error in FetchRemoteConfig");
-        float shipped = DefaultGlobalConfig.Instance.WinGameReward;
 
         var chain = LoadingManager.Instance.BackGroundLoadProgressAsync();
 
         Assert.True(world.Run.Until(() => chain.IsCompletedSuccessfully, 1));
         Assert.Contains("Loading Events...", world.Logged);
-        Assert.Single(world.Logged, line => line.Contains("Error in FetchRemoteConfig"));
-        Assert.Equal(shipped, DefaultGlobalConfig.Instance.WinGameReward);      // the sheet's failure ends the tuning's pass
+        Assert.Equal(7, DefaultGlobalConfig.Instance.WinGameReward);
         Assert.Contains("12/21/2026", OrvexFirebaseManager.GetConfigString(Keys.key_vurida_event));
     }
 

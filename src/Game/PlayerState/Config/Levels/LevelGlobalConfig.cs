@@ -32,11 +32,19 @@ public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
             ?? throw new InvalidOperationException($"Level {drawn} is missing")).CreateExtra(level);
     }
 
+    /// <summary>What was read before a failure stays.</summary>
     public async Task TryFetchLevelTimeData()
     {
-        var rows = await ASheetTable.GetDataTable(DefaultGlobalConfig.LinkSheet, "LevelDesignConfig");
-        if (rows is not { Count: > 0 }) Log.Info("LevelDesignConfig data is empty, please check the link sheet.");
-        else ApplyTimes(rows);
+        try
+        {
+            var rows = await ASheetTable.GetDataTable(DefaultGlobalConfig.LinkSheet, "LevelDesignConfig");
+            if (rows is not { Count: > 0 }) Log.Info("LevelDesignConfig data is empty, please check the link sheet.");
+            else ApplyTimes(rows);
+        }
+        catch (Exception failure)
+        {
+            Log.Warning($"TryFetchLevelTimeData error: {failure.Message}");
+        }
     }
 
     /// <summary>The first row at or beyond the last level ends the table. A time in which nobody could play is passed over.</summary>
