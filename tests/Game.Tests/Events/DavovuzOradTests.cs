@@ -69,6 +69,7 @@ public class DavovuzOradTests
         Live(levels);
         if (isRacing) VurIdaManager.Instance.StartEvent();
         run.Game.AddWinStreak();
+        PlayerResourceManager.Instance.StakeLife();
         GamePlayManager.Instance.SkewerCurrentResolveAmount.Value = 1;
         GameWindows.Modals.OpenAsync<ModalLeaveGame>().Forget();
         run.Play("until You will lose");

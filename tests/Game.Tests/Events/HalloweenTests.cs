@@ -56,6 +56,17 @@ public class HalloweenTests
         Assert.Equal(40 + 30, HomeRun.Coins);
     }
 
+    [Theory]
+    [InlineData(0, "absent")]
+    [InlineData(1, "expect")]
+    public void Who_gives_up_is_told_of_the_streak_where_there_is_one(int streak, string step)
+    {
+        using var run = AtHome();
+        Save.WinStreakNext = streak;
+        GameWindows.Modals.OpenAsync<ModalLeaveGame>().Forget();
+        run.Play($"until You will lose; {step} Halloween streak");
+    }
+
     [Fact]
     public void The_last_milestone_pays_once_and_leaves_the_bar_full()
     {
@@ -99,7 +110,7 @@ public class HalloweenTests
         using var run = AtHome();
         Save.WinStreakCurrent = Save.WinStreakNext = 3;
         Enter(run);
-        run.Play("tap SettingBtn; tap LeaveGameBtn; expect Halloween Night");
+        run.Play("tap SettingBtn; tap LeaveGameBtn; expect Halloween streak");
         run.Hand.Tap(((ModalLeaveGame)HomeRun.Modal!).UIPresenter.View.ConfirmButton.Node);
 
         run.Await(() => Activities.ContainsKey(nameof(ActivityWinHalloween)), "No overlay");

@@ -7,7 +7,6 @@ public sealed partial class PlayerResourceManager
 {
     SavedMoment lastLife = null!;
     TimedBuff infiniteLife = null!, extraReward = null!, extraPack = null!, extraTime = null!;
-    bool isLifeAtStake;
     /// <summary>How far the life's moment lies ahead of the device's clock. Not stored: that clock may be the one that is wrong.</summary>
     TimeSpan lifeClockLead;
 
@@ -42,19 +41,22 @@ public sealed partial class PlayerResourceManager
     public void AddInfiniteExtraPack(float time) => extraPack.Extend(time);
     public void AddInfiniteExtraTime(float time) => extraTime.Extend(time);
 
+    /// <summary>The running level took a life when it started.</summary>
+    public bool IsLifeAtStake { get; private set; }
+
     /// <summary>Takes a life for the level that starts, or none while lives are endless.</summary>
     public void StakeLife()
     {
-        isLifeAtStake = !HasInfiniteLife;
+        IsLifeAtStake = !HasInfiniteLife;
         SubResourceValue(CurrencyType.Life, 1);
     }
 
     /// <summary>Gives a life for a won level: the one that it took, also above the cap, or else one up to the cap.</summary>
     public void WinLifeBack()
     {
-        if (isLifeAtStake) Held.AddResourceValue(CurrencyType.Life, 1);
+        if (IsLifeAtStake) Held.AddResourceValue(CurrencyType.Life, 1);
         else AddResourceValue(CurrencyType.Life, 1);
-        isLifeAtStake = false;
+        IsLifeAtStake = false;
     }
 
     protected override void OnCreated()

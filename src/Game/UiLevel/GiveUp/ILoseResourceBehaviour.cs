@@ -9,13 +9,13 @@ public interface ILoseResourceBehaviour
 
 public sealed class UILoseLife : ILoseResourceBehaviour
 {
-    public bool Setup() => !PlayerResourceManager.Instance.HasInfiniteLife;
+    public bool Setup() => PlayerResourceManager.Instance.IsLifeAtStake;
 }
 
-/// <summary>Takes the life's row while lives are endless: the dishes served so far are still lost.</summary>
+/// <summary>Takes the life's row where the level took none: the dishes served so far are still lost.</summary>
 public sealed class UILoseProgress : ILoseResourceBehaviour
 {
-    public bool Setup() => PlayerResourceManager.Instance.HasInfiniteLife;
+    public bool Setup() => !PlayerResourceManager.Instance.IsLifeAtStake;
 }
 
 public sealed class UILoseWinStreak : ILoseResourceBehaviour
@@ -37,7 +37,7 @@ public sealed class UILoseVurIda : ILoseResourceBehaviour
 public sealed class UILoseHalloweenWinStreak : ILoseResourceBehaviour
 {
     public bool Setup() =>
-        GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.Halloween)
+        HalloweenDataSave.Instance.WinStreakNext > 0 && GameFeatureManager.Instance.IsFeatureUnlocked(FeatureName.Halloween)
         && HalloweenManager.Instance is { IsStartEvent: true, IsInitialize: true };
 }
 

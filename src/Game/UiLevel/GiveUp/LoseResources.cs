@@ -28,7 +28,7 @@ public sealed class UILoseResourceContainer : Component
 
 static class LoseResources
 {
-    const int Life = 1083, Progress = 2206, WinStreak = 1063, SkewerHunt = 1302, GrillRace = 1304, SkyLadder = 1306, HalloweenNight = 1310;
+    const int Life = 1083, Progress = 2206, WinStreak = 1063, SkewerHunt = 1302, GrillRace = 1304, SkyLadder = 1306, HalloweenStreak = 3004;
 
     public static void Build(Place field)
     {
@@ -44,7 +44,7 @@ static class LoseResources
                 Resource("event-capybara", SkyLadder, new UILoseJetPack()),
                 Resource("flame", WinStreak, new UILoseWinStreak()),
                 Resource("event-rodudi-vodu", SkewerHunt, new UILoseRodudiVodu()),
-                Resource("event-halloween", HalloweenNight, new UILoseHalloweenWinStreak()),
+                Resource("event-halloween", HalloweenStreak, new UILoseHalloweenWinStreak()),
             ],
         });
 
