@@ -187,6 +187,7 @@ public class BoosterShowTests
     public void A_revived_level_goes_on_once_the_clock_has_arrived(bool addsTime, double after)
     {
         using var test = new PlayedScreen(seconds: 100);
+        GameGlobalEvent.OnUseBooster += static () => Assert.Fail("It is no booster");
         test.Game.SetGameOverConfig();
         float before = test.Game.RemainingTime;
         test.Game.ContinueGame(addsTime);

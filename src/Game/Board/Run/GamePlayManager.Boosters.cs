@@ -43,7 +43,12 @@ public sealed partial class GamePlayManager
     {
         float extra = GameManager.Instance.GetExtraTimeOnWinStreak();
         float increase = DefaultGlobalConfig.Instance.StartingBoosterConfig.DefaultBoosterStartTimeIncrease;
-        if (PlayerResourceManager.Instance.HasInfinityExtraTime || TakeChosen(UserBoosterStartTime, BoosterType.ExtraTime)) extra += increase;
+        if (PlayerResourceManager.Instance.HasInfinityExtraTime || TakeChosen(UserBoosterStartTime, BoosterType.ExtraTime))
+        {
+            extra += increase;
+            // Not by its show, which also runs for the time of a streak alone.
+            GameGlobalEvent.OnUseBooster?.Invoke();
+        }
         if (extra > 0) AddExtraBooster(BoosterType.ExtraTime, extra);
     }
 

@@ -19,9 +19,9 @@ public sealed class UseRevive : UseBooster
         OnUseBooster();
     }
 
+    /// <summary>Is no booster of the player's, and does not count as one.</summary>
     public override void OnUseBooster()
     {
-        base.OnUseBooster();
         ScreenInGameContext.Events.HideBoosterSelected?.Invoke();
         Level.ContinueAfterRunAnim(AddTime);
     }

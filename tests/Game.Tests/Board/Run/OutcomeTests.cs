@@ -114,11 +114,14 @@ public class OutcomeTests
         ResourceDataSave.Instance.SetResourceValue(BoosterType.ExtraTime, owned);
         played.Game.UserBoosterStartTime.Value = isChosen;
         float offered = 0;
+        int used = 0;
+        GameGlobalEvent.OnUseBooster += () => used++;
         // The entry must still be listed while the screen hears of it.
         ScreenInGameContext.Events.ShowExtraBoosterSelected += booster =>
             offered = played.Game.ExtraBooster.Single(extra => extra.boosterType == booster).value;
         played.Game.StartCheckExtraBooster();
         Assert.Equal((seconds, (float)left), (offered, ResourceDataSave.Instance.GetReactiveValue(BoosterType.ExtraTime).Value));
         Assert.Empty(played.Game.ExtraBooster);
+        Assert.Equal(seconds > 0 ? 1 : 0, used);
     }
 }
