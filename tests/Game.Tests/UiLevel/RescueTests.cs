@@ -3,7 +3,7 @@ namespace Tavolix.UiLevel;
 /// <summary>What the windows ask for a way on, and what they give for it.</summary>
 public class RescueTests
 {
-    const int Owned = 1000;
+    const int Owned = 1000, GoOnQuest = 3;
 
     /// <summary>Window, step of the grill, way, coins spent, answer, and adverts counted.</summary>
     public static TheoryData<string, int?, string, int, string, int> Obstacles => new()
@@ -93,6 +93,7 @@ public class RescueTests
         view.PurchaseByMoneyBtn.Click();
         played.Run.Frames(4);
 
+        Assert.Equal(1, QuestManager.Instance.GetQuestSaveData(GoOnQuest).progress.Value);
         Assert.Equal((0f, revives), (Wallet.Coins.Value, game.DeadCountRemain.Value));
         Assert.Empty(modals.Modals);
         Assert.False(game.LevelCompleted);
@@ -124,12 +125,17 @@ public class RescueTests
         Assert.Equal(livesAfter < cap, modals.Modals.Contains(window));
     }
 
+    /// <summary>Endless lives that run out during the level, or are bought in it, change nothing.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
-    public void Giving_up_costs_no_life_while_lives_are_endless(bool areEndless)
+    public void Giving_up_costs_the_life_that_the_level_took(bool areEndless)
     {
         using var test = new WindowWorld();
         if (areEndless) PlayerResourceManager.Instance.AddInfiniteLife(30);
+        PlayerResourceManager.Instance.StakeLife();
+        if (areEndless) test.Clock.Passed += TimeSpan.FromMinutes(1);
+        else PlayerResourceManager.Instance.AddInfiniteLife(30);
+        Assert.NotEqual(areEndless, PlayerResourceManager.Instance.HasInfiniteLife);
         test.Finish(test.Modals.PushAsync(nameof(ModalLeaveGame)));
         var rows = test.Modals.Current!.Node.GetInChildren<UILoseResourceContainer>()!.LoseResource;
         Assert.Equal((!areEndless, areEndless), (rows[0].Node.IsActive, rows[1].Node.IsActive));

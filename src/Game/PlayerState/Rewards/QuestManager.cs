@@ -9,6 +9,8 @@ public sealed class QuestManager : Singleton<QuestManager>
         [BoosterType.Pack] = 6, [BoosterType.Wand] = 7, [BoosterType.FreezeClock] = 8, [BoosterType.Swap] = 9,
     };
 
+    const int RiderQuest = 10;
+
     static QuestDataSave Save => QuestDataSave.Instance;
     static QuestGlobalConfig Config => QuestGlobalConfig.Instance;
 
@@ -94,14 +96,18 @@ public sealed class QuestManager : Singleton<QuestManager>
         if (questOfBooster.TryGetValue(boosterType, out int quest)) AddQuestProgress(quest, 1);
     }
 
-    /// <summary>A quest for a booster waits until the player has that booster.</summary>
+    /// <summary>A quest for a booster waits until the player has that booster, and one for riders until they come.</summary>
     public bool CheckQuestAvailable(QuestDataConfig? data) => data is not null
-        && questOfBooster.All(quest => quest.Value != data.questID || BoosterManager.Instance.IsBoosterUnlocked(quest.Key));
+        && questOfBooster.All(quest => quest.Value != data.questID || BoosterManager.Instance.IsBoosterUnlocked(quest.Key))
+        && (data.questID != RiderQuest || HaveRidersCome);
 
     /// <summary>How many rewards wait to be taken.</summary>
     public int CheckQuestDone() => QuestSaves.Count(quest => !quest.claimed && Config.CheckQuestDone(quest));
 
     public void CheckShowNoticeQuest() => QuestNotificationCondition.OnQuestDoneCallback?.Invoke(CheckQuestDone());
+
+    static bool HaveRidersCome => ItemGlobalConfig.Instance.BlockDatas.Exists(static block =>
+        block.blockType == SpecialUnitContainer.ShipperDelivery && block.unlockLevel <= GameManager.Instance.Level);
 
     static QuestSave NewSave(int questID) => new() { id = new(questID) };
 

@@ -5,8 +5,6 @@ public sealed class ModalLose : Modal<ModalLoseContext.UIPresenter>;
 
 public static partial class ModalLoseContext
 {
-    const int ContinueQuest = 3;
-
     static DefaultGlobalConfig Tuning => DefaultGlobalConfig.Instance;
 
     public sealed class UIPresenter : LosePresenter
@@ -23,10 +21,6 @@ public static partial class ModalLoseContext
             Bundles.Init(() => End(ContinueGame), Tuning.ReviveTime);
         }
 
-        protected override void ContinueGame()
-        {
-            GoOn(addTime: true);
-            QuestManager.Instance.AddQuestProgress(ContinueQuest, 1);
-        }
+        protected override void ContinueGame() => GoOn(addTime: true);
     }
 }

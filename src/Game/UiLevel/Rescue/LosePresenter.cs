@@ -15,6 +15,8 @@ public sealed class LoseModel : IAModel
 /// <summary>The last chance in a lost level: it goes on, or the player gives it up. The level stands still until then.</summary>
 public abstract class LosePresenter : RescuePresenter<LoseModel>
 {
+    const int ContinueQuest = 3;
+
     public override async Task Initialize(Args args)
     {
         await base.Initialize(args);
@@ -36,6 +38,7 @@ public abstract class LosePresenter : RescuePresenter<LoseModel>
     protected void GoOn(bool addTime)
     {
         Level.ContinueGame(addTime);
+        QuestManager.Instance.AddQuestProgress(ContinueQuest, 1);
         GameWindows.Modals.CloseAsync((Modal)Window, playAnimation: false).Forget();
     }
 
