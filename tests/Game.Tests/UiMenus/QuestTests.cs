@@ -4,7 +4,7 @@ namespace Tavolix.UiMenus;
 
 public class QuestTests
 {
-    const int WinLevels = 1, ServeDishes = 5, UseTorch = 7;
+    const int WinLevels = 1, ServeDishes = 5, UseTorch = 7, SendRidersOn = 10;
 
     static ModalQuestContext.UIView View => ((ModalQuest)HomeRun.Modal!).UIPresenter.View;
     static string Badge => Page.BtnQuest.Node.GetInChildren<CountNotification>()!.CountText.Text;
@@ -81,6 +81,34 @@ public class QuestTests
         }
         Assert.Equal((80, "", false), (Coins, Badge, View.DailyRewardAlert.Node.IsActive));
         Assert.Equal([1, 1, 1, 1, 0], steps.Select(step => step.Marker!.Fill));
+    }
+
+    [Fact]
+    public void An_advert_that_runs_past_midnight_pays_the_step_that_was_on_offer_and_leaves_the_new_day_alone()
+    {
+        using var run = At(11);
+        Action? watched = null;
+        InGameAdsController.EventShowAdsReward = (_, reward, _, _) => watched = reward;
+        run.Play("tap Quests; tap Daily gifts; tap GetBtn; tap Claim; tap GetBtn");
+        int before = Coins;
+        run.Skip(TimeSpan.FromDays(1));
+        run.Hand.Frames(2);
+        for (int i = 0; i < 2; i++) watched!();
+        run.Hand.Seconds(1);
+        run.TakeReward();
+        Assert.Equal((before + 50, 0), (Coins, DailyRewardManager.Instance.DailyRewardClaimed.Value));
+        run.Play("tap GetBtn; until window ActivityShowReward");
+    }
+
+    [Theory]
+    [InlineData(17, false)]
+    [InlineData(18, true)]
+    public void The_quest_for_riders_waits_until_they_come(int level, bool isListed)
+    {
+        using var test = new WindowWorld();
+        GameManager.Instance.SetLevel(level);
+        var quests = QuestManager.Instance;
+        Assert.Equal(isListed, quests.CheckQuestAvailable(quests.GetQuestDataConfig(SendRidersOn)));
     }
 
     [Fact]

@@ -7,11 +7,12 @@ public sealed class DailyRewardManager : Singleton<DailyRewardManager>
 {
     // Kept apart from the save: the launch goes by the device's clock, and a trusted time may undo what that one decided.
     (int Step, DateTime Day) lastClaim;
-    DateTime today;
 
     static DailyRewardDataSave Save => DailyRewardDataSave.Instance;
 
     public ReactiveProperty<int> DailyRewardClaimed => Save.DailyRewardClaimed;
+    /// <summary>The day whose row is on offer.</summary>
+    public DateTime Today { get; private set; }
     /// <summary>As it was when the day or the game began.</summary>
     public DateTime LastDayClaimReward { get; private set; }
 
@@ -23,8 +24,8 @@ public sealed class DailyRewardManager : Singleton<DailyRewardManager>
 
     protected override void OnFrame()
     {
-        if (DateTimeManager.UtcNow.Date != today) StartDay();
-        if (DateTimeManager.IsSynced && lastClaim.Day > today) lastClaim.Day = today;
+        if (DateTimeManager.UtcNow.Date != Today) StartDay();
+        if (DateTimeManager.IsSynced && lastClaim.Day > Today) lastClaim.Day = Today;
     }
 
     public void LoadData()
@@ -35,17 +36,28 @@ public sealed class DailyRewardManager : Singleton<DailyRewardManager>
 
     public void ClaimDailyReward(int rewardClaimed)
     {
-        lastClaim = (rewardClaimed, DateTimeManager.UtcNow.Date);
+        lastClaim = (rewardClaimed, Today);
         Store(lastClaim.Step, lastClaim.Day);
+    }
+
+    /// <summary>Takes a step that was on offer on that day, once. One whose advert ran past midnight leaves the new day's row as it is.</summary>
+    /// <returns>Whether its rewards are due.</returns>
+    public bool TryClaim(DailyRewardConfig step, DateTime day)
+    {
+        bool isLate = day < Today;
+        if (isLate ? lastClaim != (step.adsRequire, day) : DailyRewardClaimed.Value != step.adsRequire) return false;
+        if (isLate) lastClaim.Step = step.rewardIndex;
+        else ClaimDailyReward(step.rewardIndex);
+        return true;
     }
 
     // A claim made while the clock was ahead counts as today's.
     void StartDay()
     {
-        today = DateTimeManager.UtcNow.Date;
-        LastDayClaimReward = lastClaim.Day < today ? lastClaim.Day : today;
-        if (lastClaim.Day < today) DailyRewardClaimed.Value = 0;
-        else Store(lastClaim.Step, today);
+        Today = DateTimeManager.UtcNow.Date;
+        LastDayClaimReward = lastClaim.Day < Today ? lastClaim.Day : Today;
+        if (lastClaim.Day < Today) DailyRewardClaimed.Value = 0;
+        else Store(lastClaim.Step, Today);
     }
 
     void Store(int step, DateTime day)

@@ -42,19 +42,19 @@ public sealed class DailyRewardItem : Component
 
     public void ClaimReward()
     {
-        if (dailyRewardConfig.adsRequire == 0) ClaimSuccess(false);
-        else InGameAdsController.EventShowAdsReward?.Invoke("GetDailyReward", () => ClaimSuccess(true), null, null);
+        var day = Ladder.Today;
+        if (dailyRewardConfig.adsRequire == 0) ClaimSuccess(false, day);
+        else InGameAdsController.EventShowAdsReward?.Invoke("GetDailyReward", () => ClaimSuccess(true, day), null, null);
     }
 
-    public void ClaimSuccess(bool isRequireAds)
+    public void ClaimSuccess(bool isRequireAds, DateTime day)
     {
         var step = dailyRewardConfig;
         var first = step.rewards[0];
         // A hasty player may watch two adverts for the same step: only the first one counts.
-        if (Ladder.DailyRewardClaimed.Value != step.adsRequire) return;
+        if (!Ladder.TryClaim(step, day)) return;
         RewardManager.Instance.AddReward(step.rewards, "daily_reward", "reward_claim");
         RewardManager.Instance.ShowReward().Forget();
-        Ladder.ClaimDailyReward(step.rewardIndex);
         FirebaseAnalyticsManager.DailyRewardClaim($"{step.rewardIndex}", first.Value.Value.ToString(CultureInfo.InvariantCulture), $"{first.Type}",
             isRequireAds ? "ads" : "free", FirebaseAnalyticsManager.Level);
     }
