@@ -21,13 +21,13 @@ public static class GameGlobalEvent
     public static ref Action? OnUseBoosterExtraDelivery => ref Subscribed.OnUseBoosterExtraDelivery;
     public static ref Action? DelaySuggestion => ref Subscribed.DelaySuggestion;
 
-    /// <summary>(onSuccess, onFail)</summary>
+    /// <summary>Asks to send the rider on. The first action runs once that is paid, the second when the player declines.</summary>
     public static ref Action<Action, Action>? OnClickButtonSkipShipper => ref Subscribed.OnClickButtonSkipShipper;
-    /// <summary>(onSuccess, onFail)</summary>
+    /// <summary>The same for a guest.</summary>
     public static ref Action<Action, Action>? OnClickButtonSkipCustomer => ref Subscribed.OnClickButtonSkipCustomer;
-    /// <summary>(onSuccessUnlock, onSuccessUnlockAll, onFail)</summary>
+    /// <summary>Asks to open a closed grill. The actions run when one step of it is paid, when all of it is, and when the player declines.</summary>
     public static ref Action<Action, Action, Action>? OnClickButtonUnlockGrillAds => ref Subscribed.OnClickButtonUnlockGrillAds;
-    /// <summary>(unlockId, onSuccessUnlock, onSuccessUnlockAll, onFail)</summary>
+    /// <summary>The same for a grill that opens slot by slot, with the number of the slot.</summary>
     public static ref Action<int, Action, Action, Action>? OnClickButtonUnlockGrillStep => ref Subscribed.OnClickButtonUnlockGrillStep;
 
     public static ref Action? OnShowAdsReward => ref Subscribed.OnShowAdsReward;

@@ -38,7 +38,7 @@ public sealed class ARealtimeAwaiter(List<ARealtimeAwaiter> pending, float time,
     public ARealtimeAwaiter OnUpdate(Action action) { updateAction = action; return this; }
     public ARealtimeAwaiter OnComplete(Action action) { completeAction = action; return this; }
 
-    /// <summary>Moves the start back by this time, and sets the end to the same time after it. The first duration no longer counts.</summary>
+    /// <summary>Starts later by this many seconds, and ends as many after that, in place of the duration given at first.</summary>
     public ARealtimeAwaiter SetDelay(float time)
     {
         StartTime = StartTime.AddSeconds(time);

@@ -35,8 +35,11 @@ public partial struct BigNumber
     /// <summary>In full up to a thousand.</summary>
     public readonly string ToString3() => InFullBelow(1000);
 
-    readonly string InFullBelow(double limit) =>
-        ToDouble() is var whole && whole < limit ? Text((int)whole) : Cut(3, 5, "");
+    readonly string InFullBelow(double limit)
+    {
+        double whole = ToDouble();
+        return whole < limit ? Text((int)whole) : Cut(3, 5, "");
+    }
 
     /// <summary>"1.23 K"; <see cref="ParseFromCharacterFormat"/> reads it back.</summary>
     public readonly string ToCharacterFormat() => Cut(2, 4, " ");

@@ -71,7 +71,12 @@ public partial struct BigNumber(double coefficient, int exponent) : IFormattable
     public static bool operator ==(BigNumber a, BigNumber b) =>
         a.exponent == b.exponent && Math.Abs(a.coefficient - b.coefficient) < Tolerance;
     public static bool operator !=(BigNumber a, BigNumber b) => !(a == b);
-    public static bool operator >(BigNumber a, BigNumber b) => Align(a, b) is var aligned && aligned.a > aligned.b;
+    public static bool operator >(BigNumber a, BigNumber b)
+    {
+        var aligned = Align(a, b);
+        return aligned.a > aligned.b;
+    }
+
     public static bool operator <(BigNumber a, BigNumber b) => b > a;
     public static bool operator >=(BigNumber a, BigNumber b) => a == b || a > b;
     public static bool operator <=(BigNumber a, BigNumber b) => a == b || a < b;

@@ -21,9 +21,18 @@ public sealed class LazyLoadAsset<T>(string? assetReference) where T : Component
     public void LoadAsset()
     {
         if (IsLoaded) return;
-        if (string.IsNullOrEmpty(AssetReference)) Log.Error($"Invalid or empty AssetReference for type {typeof(T)}");
-        else if (!Template.Exists(AssetReference)) Log.Error($"Failed to load asset: {AssetReference}");
-        else if (Template.Find(AssetReference) is var found && CanHold(found.Type)) Asset = found;
+        if (string.IsNullOrEmpty(AssetReference))
+        {
+            Log.Error($"Invalid or empty AssetReference for type {typeof(T)}");
+            return;
+        }
+        if (!Template.Exists(AssetReference))
+        {
+            Log.Error($"Failed to load asset: {AssetReference}");
+            return;
+        }
+        var found = Template.Find(AssetReference);
+        if (CanHold(found.Type)) Asset = found;
         else Log.Error($"Failed to get component {typeof(T)} from loaded asset: {AssetReference}");
 
         // A template that is declared to build a node may hold the component: that shows only when it is built.

@@ -13,7 +13,7 @@ public sealed class InGameIAPController : Singleton<InGameIAPController>
 
     static readonly PerWorld<Links> links = new(() => new());
 
-    /// <summary>(packageID, onSuccess). Nobody listens where nothing can be bought.</summary>
+    /// <summary>Asks the store for a product. The action runs once it is paid. Nobody listens where nothing can be bought.</summary>
     public static ref Action<string, Action>? EventPurchaseIAPProduct => ref links.Value.Purchase;
 
     public static IPurchaseService Store { get => links.Value.Store; set => links.Value.Store = value; }

@@ -2,9 +2,12 @@ namespace Tavolix.Services;
 
 public sealed partial class InGameAdsController
 {
-    /// <summary>(placement, once it is on screen, once it has closed, when there is none, whether it may come sooner than others)</summary>
+    /// <summary>
+    /// Asks for an interstitial. After the placement come actions for when it is on screen, when it has closed, and when there is
+    /// none; true lets it come sooner than others.
+    /// </summary>
     public static ref Action<string, Action?, Action?, Action?, bool>? EventShowAdsInter => ref Subscribed.ShowAdsInter;
-    /// <summary>(placement, the reward, once it has closed, when there is none)</summary>
+    /// <summary>Asks for a rewarded advert. After the placement come the reward, and actions for when it has closed and when there is none.</summary>
     public static ref Action<string, Action?, Action?, Action?>? EventShowAdsReward => ref Subscribed.ShowAdsReward;
     public static ref Action? EventShowBanner => ref Subscribed.ShowBanner;
     public static ref Action? EventHideBanner => ref Subscribed.HideBanner;

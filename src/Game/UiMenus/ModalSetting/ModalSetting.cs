@@ -67,10 +67,8 @@ public static partial class ModalSettingContext
             await GameWindows.Modals.OpenAsync<ModalDeveloper>();
         }
 
-        Task OnReplay() => Ask<ModalRetryGame>(OnReplaySuccess);
+        Task OnReplay() => Ask<ModalRetryGame>(null);
         Task OnLeaveGame() => Ask<ModalLeaveGame>(OnLeaveGameSuccess);
-
-        static Task OnReplaySuccess() => GameWindows.Modals.PopAllAsync();
 
         static async Task OnLeaveGameSuccess()
         {
@@ -78,7 +76,8 @@ public static partial class ModalSettingContext
             await GameManager.Instance.BackToMenu();
         }
 
-        Task Ask<T>(Func<Task> confirmed) where T : Modal =>
+        /// <param name="confirmed">What follows the player's yes, where the window does not do it all.</param>
+        Task Ask<T>(Func<Task>? confirmed) where T : Modal =>
             Window.TryTakeAction() ? GameWindows.Modals.PushAsync<T>(null, confirmed) : Task.CompletedTask;
     }
 }

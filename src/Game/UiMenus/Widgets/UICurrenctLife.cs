@@ -59,7 +59,8 @@ public sealed class UICurrenctLife : UICurrency
         if (TimeRemain is null) return;
         TimeRemain.IsActive = !LastHasInfiniteLife && !Held.HasFullLife;
         if (!TimeRemain.IsActive) return;
-        if (Held.TimeToNextLife is var left && left >= TimeSpan.Zero) nextLife.Write(TimeRemainCount, left);
+        var left = Held.TimeToNextLife;
+        if (left >= TimeSpan.Zero) nextLife.Write(TimeRemainCount, left);
         else
         {
             TimeRemainCount.Text = Overdue;

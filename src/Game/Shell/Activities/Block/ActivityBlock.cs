@@ -19,9 +19,9 @@ public static partial class ActivityBlockContext
         public static ref Action? CallAdsUnAvailable => ref Subscribed.CallAdsUnAvailable;
         public static ref Action<bool>? WaitForPurchase => ref Subscribed.WaitForPurchase;
         public static ref Action<bool>? LoadingData => ref Subscribed.LoadingData;
-        /// <summary>Shows what a bundle holds: (whether to show it, what it holds, place in the world)</summary>
+        /// <summary>Shows what a bundle holds beside a place in the world; false hides it.</summary>
         public static ref Action<bool, GameResource[]?, Vector3>? ShowInfo => ref Subscribed.ShowInfo;
-        /// <summary>(coins, place in the world)</summary>
+        /// <summary>Lets so many coins rise from a place in the world.</summary>
         public static ref Action<int, Vector3>? PlayUICoinEffect => ref Subscribed.PlayUICoinEffect;
 
         sealed class Handlers
