@@ -129,7 +129,7 @@ public class DavovuzOradTests
         using var run = Start(wins: [.. Enumerable.Repeat(1, 10)]);
         Live("wwwwwwwwws");
         for (int between = 1; between < 8; between++) Ladder.Claim(between);
-        run.Play(isOpenAtItsEnd ? "tap Ladder; wait 1; skip 120; wait 2" : "skip 120; wait 2; tap Ladder; wait 1");
+        run.Play(isOpenAtItsEnd ? "tap Ladder; wait 1; skip 120; wait 2" : "skip 120; wait 2; dismiss; tap Ladder; wait 1");
         run.Play("expect The week is over. Claim your prizes!");
         for (int prize = 0; prize < 2; prize++)
         {
@@ -141,9 +141,9 @@ public class DavovuzOradTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_lost_level_drops_the_climber_and_brings_neither_points_nor_a_star(bool isOnline)
+    [InlineData(true, 3)]
+    [InlineData(false, 5)]  // where no win would count either
+    public void A_lost_level_drops_the_climber_and_brings_neither_points_nor_a_star(bool isOnline, int points)
     {
         using var run = Start();
         Live("wwwwws");
@@ -161,8 +161,8 @@ public class DavovuzOradTests
 
         run.SetOnline(true);
         run.Restart();
-        run.AtHome().Play("tap Ladder; until Wins to the next prize: 4");
-        Assert.Equal((3, 0, 0),
+        run.AtHome().Play($"tap Ladder; until Wins to the next prize: {7 - points}");
+        Assert.Equal((points, 0, 0),
             (Week.curPoint, RodudiVoduManager.Instance.HuntSave.totalProgress.Value, BattlePassDataSave.Instance.CurrentVantryStar));
     }
 

@@ -11,7 +11,7 @@ public sealed partial class DavovuzOradManager
         get
         {
             int points = Math.Min(Week.curPoint + Week.tempPoint, maxEventPoint);
-            return Week.eventStatus == EventStatus.InProgress ? points - GetLastMilestonePoint(points) : 0;
+            return EventActive() && Week.eventStatus == EventStatus.InProgress ? points - GetLastMilestonePoint(points) : 0;
         }
     }
 
@@ -41,9 +41,13 @@ public sealed partial class DavovuzOradManager
         SaveData();
     }
 
-    /// <summary>Drops the player to the last milestone that their points have reached, whether the ladder screen has shown it or not.</summary>
+    /// <summary>
+    /// Drops the player to the last milestone that their points have reached, whether the ladder screen has shown it or not.
+    /// Without a connection a loss counts as little as a win.
+    /// </summary>
     public void SetLose()
     {
+        if (!EventActive()) return;
         Commit();
         if (Week.eventStatus != EventStatus.InProgress || Week.curPoint >= maxEventPoint) return;
         Week.curPoint = GetLastMilestonePoint(Week.curPoint);
