@@ -77,12 +77,14 @@ public sealed class BattlePassMain : Component
     async Task UpdateProcessVantryStar(int step, int stars, CancellationToken open)
     {
         int required = AimAt(step + 1);
-        for (int counted = 0; stars >= 0 && step < LastStep; stars--, counted++)
+        int counted = 0;
+        for (int left = stars; left > 0 && step < LastStep; left--)
         {
+            counted++;
             await Tween.Run(ProcessCurrentBar.Value, counted / (float)required, TickSeconds, at => ProcessCurrentBar.Value = at, Ease.Linear, this);
             open.ThrowIfCancellationRequested();
             VantryStarText.Text = $"{counted}/{required}";
-            if (counted > 0) Star.Punch(0.2f);
+            Star.Punch(0.2f);
             if (counted < required) continue;
             step++;
             counted = 0;
