@@ -132,14 +132,18 @@ public class VurIdaTests
     }
 
     [Fact]
-    public void CountdownsStopAtZeroWhenTheDayEndsInAnOpenGame()
+    public void InAnOpenGameARunEndsWithItsDayAndTheNextMayBeginAtOnce()
     {
         using var run = AtHome();
         Race.StartEvent();
         run.Click(Button.MainButton);
-        run.Play("skip 25; wait 1");
-        string zero = DataTimeHelper.TimeSpanToStringUI(TimeSpan.Zero);
-        Assert.Equal(($"{zero} left", zero), (Course.TextTime.Text, Button.TextTime.Label().Text));
+        run.Play("skip 23; expect window ModalVurIda; key Escape; wait 1");
+        StartLevel(run);
+        run.Skip(TimeSpan.FromHours(1));
+        GamePlayManager.Instance.GameComplete();
+        Assert.Equal((false, 0), (Race.NeedShowProgress, Race.CurrentStage.Value));
+        run.Play("until BtnNext; wait 1.5; tap BtnNext; dismiss; tap VurIdaMenuButton; expect window ModalVurIdaStart; tap StartButton");
+        run.Play("until Continue; tap Continue; skip 24; wait 1; absent window ModalVurIda");
     }
 
     [Theory]

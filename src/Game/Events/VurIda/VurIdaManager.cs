@@ -14,7 +14,7 @@ public sealed class VurIdaManager : LiveFeature<VurIdaManager>
     /// <summary>Minutes from a loss until the next run can start.</summary>
     public int VurIdaLoseDelay = 30;
 
-    /// <summary>The event's window was open at this launch.</summary>
+    /// <summary>The event runs today.</summary>
     public bool IsInitialize { get; private set; }
     /// <summary>A win or a loss waits to be shown.</summary>
     public bool NeedShowProgress { get; private set; }
@@ -27,12 +27,17 @@ public sealed class VurIdaManager : LiveFeature<VurIdaManager>
     public TimeSpan TimeToEndEvent => LastEndVurIda - Now;
     public TimeSpan TimeToReInitEvent => LastLoseVurIda - Now + TimeSpan.FromMinutes(VurIdaLoseDelay);
 
-    public bool IsStartEvent => IsInitialize && Save.IsStartEvent;
-    public bool CanStartEvent => TimeToReInitEvent <= TimeSpan.Zero;
+    public bool IsStartEvent => IsInitialize && Save.IsStartEvent && !IsDayOver;
+    /// <summary>Only a level that was given up locks the next run, not one that ended with its day.</summary>
+    public bool CanStartEvent => Save.IsStartEvent && IsDayOver || !IsLocked;
     public bool IsTodayClaimed => LastClaimVurIda.Date == Now.Date;
     public bool IsCompleteEvent => CurrentStage.Value >= LastStage;
     public int PeopleOnLastStage => Save.PeoplePerStage is [.., var last] ? last : 0;
     public int GoldOnComplete => PeopleOnLastStage > 0 ? Prize / PeopleOnLastStage : 0;
+
+    // A start or a loss in the future was noted while the clock was wrong, and counts for nothing.
+    bool IsDayOver => !new EventPeriod(LastStartVurIda, LastEndVurIda).Contains(Now);
+    bool IsLocked => new EventPeriod(LastLoseVurIda, LastLoseVurIda.AddMinutes(VurIdaLoseDelay)).Contains(Now);
 
     static VurIdaDataSave Save => VurIdaDataSave.Instance;
     static UserProfileDataSave Profile => UserProfileDataSave.Instance;
@@ -43,10 +48,10 @@ public sealed class VurIdaManager : LiveFeature<VurIdaManager>
     {
         await Wait.Frame(Life);
         await LoadRemoteConfigAsync();
-        if (!VurIdaConfig.IsBetweenEvent(Now)) return;
-        IsInitialize = true;
+        bool isLaunch = !IsInitialize;
+        IsInitialize = VurIdaConfig.IsBetweenEvent(Now);
         // A player who is still at the level that they began last has abandoned it by closing the game.
-        if (IsStartEvent && (LastEndVurIda <= Now || Save.OldLevel == Profile.Level))
+        if (isLaunch && IsStartEvent && Save.OldLevel == Profile.Level)
         {
             Save.IsStartEvent = false;
             Save.SaveData();

@@ -47,7 +47,9 @@ public static partial class ModalVurIdaContext
             View.LoseGroup.IsActive = IsLoss;
             View.ButtonInfo.Node.IsActive = !IsLoss;
             View.ButtonSkip.Node.IsActive = false;
-            View.TextTime.CountDown(static () => Race.TimeToEndEvent, Countdown.WithLeft);
+            // The window closes with the run's day, but a win or a fall is shown to its end.
+            Action? dayEnds = IsWin || IsLoss ? null : () => CloseAsync().Forget();
+            View.TextTime.CountDown(static () => Race.TimeToEndEvent, Countdown.WithLeft, dayEnds);
             View.Host.Play(IsWin ? "happy" : IsLoss ? "sad" : "wave", loop: true);
             // A win is counted already: the crowd starts one pot back.
             View.VurIdaAvatarManager.InitStage(Race.CurrentStage.Value - (IsWin ? 1 : 0));
