@@ -142,8 +142,7 @@ public class BattlePassTests
         Assert.Equal((false, true, "6"), (button.newFeatureIcon.IsActive, button.notifyCountIcon.IsActive, button.textNotify.Text));
 
         run.Play($"skip {28 * 24}; wait 1.1");
-        Assert.Equal("0s", button.TextTime.Text);
-        run.Relaunch();
+        Assert.Equal("25d11h", button.TextTime.Text);
         Assert.Equal(((0, 1, 0), false, false), (Progress, Save.BattlePassPremium, Save.IsFirstOpenEvent.Value));
     }
 

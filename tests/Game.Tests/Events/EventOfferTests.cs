@@ -44,6 +44,16 @@ public class EventOfferTests
     }
 
     [Fact]
+    public void The_window_closes_with_the_offer_and_a_purchase_under_way_is_paid()
+    {
+        using var run = FestivalRun.Start();
+        int coins = HomeRun.Coins;
+        run.Play("tap EventOfferButton; tap ButtonPurchase; skip 120; expect window ModalPracticeStore; tap BtnBuy; wait 0.1");
+        Assert.Equal(coins + 1300, HomeRun.Coins);
+        run.Play("until window ActivityShowReward; dismiss; tap EventOfferButton; expect window ModalOktoberfest; expect 6d11h left");
+    }
+
+    [Fact]
     public void Goods_are_granted_even_if_the_window_never_closes()
     {
         using var run = FestivalRun.Start();

@@ -151,7 +151,7 @@ public class HalloweenTests
     }
 
     [Fact]
-    public void The_week_ends_on_the_page_and_the_next_launch_begins_anew()
+    public void The_button_goes_with_the_week_and_comes_back_with_the_next()
     {
         using var run = AtHome();
         Save.OnIncreaseMilestoneCurrent();
@@ -159,10 +159,25 @@ public class HalloweenTests
         var button = run.World.Find<HalloweenMenuButton>()!;
         Assert.Equal((true, 1), (button.HalloweenMainEvent.Node.IsActive, Save.MilestoneCurrent));
 
+        run.Play("tap BtnSetting");     // no event starts beneath a window
         run.Skip(TimeSpan.FromDays(5));
-        Assert.False(button.Node.IsActive || button.HalloweenMainEvent.Node.IsActive);
-        run.Relaunch();
-        Assert.Equal((true, 0), (HalloweenManager.Instance.IsStartEvent, Save.MilestoneCurrent));
+        Assert.Equal((false, false, 1), (button.Node.IsActive, button.HalloweenMainEvent.Node.IsActive, Save.MilestoneCurrent));
+        run.Play("key Escape; wait 1");
+        Assert.Equal((true, true, 0), (button.Node.IsActive, button.HalloweenMainEvent.Node.IsActive, Save.MilestoneCurrent));
+    }
+
+    [Theory]
+    [InlineData("skip 120; tap BtnNext; dismiss")]
+    [InlineData("skip 120; restart; dismiss")]
+    public void A_win_whose_way_home_crosses_Monday_is_paid_before_the_new_week_begins(string script)
+    {
+        using var run = AtHome();
+        Win(run);
+        (Save.MilestoneCurrent, Save.CurrentPoint, Save.CollectedPoint) = (2, 94, 7);
+        Save.SaveDataHalloweenEvent();
+        Assert.Contains(nameof(ActivityShowReward), run.Play(script));
+        const int Welcome = 150;    // five days have passed
+        Assert.Equal((new HalloweenProgress(0, 0), 0, 40 + 30 + Welcome), (HalloweenProgress.Saved, Save.CollectedPoint, HomeRun.Coins));
     }
 
     static GameRun AtHome() => FestivalRun.Start(30);

@@ -127,14 +127,12 @@ public class RodudiVoduTests
     }
 
     [Fact]
-    public void The_week_survives_a_restart_stops_at_zero_and_begins_anew_on_monday()
+    public void The_week_survives_a_restart_and_begins_anew_on_monday()
     {
         using var run = Start();
         Hunt.AddProgress(7);
         run.Restart();
-        run.AtHome().Play("expect 7 / 10; expect 2D 2H; skip 80; expect 0D 0H");
-        run.Restart();
-        run.AtHome().Play("expect 0 / 10; expect 5D 18H");
+        run.AtHome().Play("expect 7 / 10; expect 2D 2H; skip 80; dismiss; expect 0 / 10; expect 5D 18H");
     }
 
     [Fact]

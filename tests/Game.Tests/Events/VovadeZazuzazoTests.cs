@@ -76,6 +76,26 @@ public class VovadeZazuzazoTests
     }
 
     [Fact]
+    public void A_pan_that_was_bought_is_granted_though_the_store_answers_in_the_next_week()
+    {
+        using var run = FestivalRun.Start();
+        var store = new SlowStore();
+        InGameIAPController.Store = store;
+        Index = 4;
+        run.Play("tap VovadeZazuzazoBtn; tap receiveItemBtn; key Escape; skip 120; dismiss");
+        (Index, int coins) = (1, HomeRun.Coins);
+        store.Answer!(new("$2", 2, "USD"));
+        Assert.Equal((coins + 400, 1), (HomeRun.Coins, Index));
+    }
+
+    sealed class SlowStore : IPurchaseService
+    {
+        public Action<StorePrice>? Answer { get; private set; }
+        public void Buy(string productId, Action<StorePrice> onSuccess, Action onFail) => Answer = onSuccess;
+        public StorePrice GetPrice(string productId) => new("$2", 2, "USD");
+    }
+
+    [Fact]
     public void Outside_its_window_a_launch_changes_nothing()
     {
         using var run = FestivalRun.Start(remote: """{"jungle_treasure_event": {}}""");

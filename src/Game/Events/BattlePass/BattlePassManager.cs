@@ -19,9 +19,9 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
 
     /// <summary>The remote pass number. The pass runs only while it is the saved one.</summary>
     public int BattlePassSession { get; private set; } = 1;
-    /// <summary>The pass runs in this launch.</summary>
+    /// <summary>The pass runs today.</summary>
     public ReactiveProperty<bool> IsInitialize { get; } = new();
-    /// <summary>Changes at a launch, or when premium is paid after a season's end.</summary>
+    /// <summary>Changes when a day begins, or when premium is paid after a season's end.</summary>
     public ReactiveProperty<EventPeriod> Season { get; } = new();
 
     public static BattlePassGlobalConfig GlobalConfig => BattlePassGlobalConfig.Instance;
@@ -34,11 +34,13 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
         await LoadRemoteConfigAsync();
         await Wait.Frame(Life);
         var now = DateTimeManager.UtcNow;
-        if (!BattlePassTimeConfig.IsBetweenEvent(now) || BattlePassSession != Save.BattlePassSession) return;
-
-        EnterSeason(now);
-        Save.CheckEnoughData();
-        IsInitialize.Value = true;
+        bool isOn = BattlePassTimeConfig.IsBetweenEvent(now) && BattlePassSession == Save.BattlePassSession;
+        if (isOn)
+        {
+            EnterSeason(now);
+            Save.CheckEnoughData();
+        }
+        IsInitialize.Value = isOn;
         OnInitializeComplete?.Invoke();
     }
 
@@ -61,7 +63,7 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
     }
 
     public bool IsBetweenEvent(DateTime now) => Season.Value.Contains(now);
-    /// <summary>False once the season has ended. The pass stays open until the next launch, but that launch would take premium away again.</summary>
+    /// <summary>False once the season has ended. The pass stays open until the new season begins, which would take premium away again.</summary>
     public bool IsPremiumOnSale => !Save.BattlePassPremium && IsBetweenEvent(DateTimeManager.UtcNow);
     public bool IsBattlePassActive() => IsInitialize.Value;
     public string FormatTimeRemaining() => DataTimeHelper.TimeSpanToStringUI(Season.Value.Left);

@@ -13,7 +13,7 @@ public sealed class HalloweenManager : LiveFeature<HalloweenManager>
     public HalloweenConfig HalloweenConfig = new();
 
     public bool IsInitialize { get; private set; }
-    /// <summary>The week in which the game was launched.</summary>
+    /// <summary>The week that the points count for.</summary>
     public EventPeriod Week { get; private set; }
     public bool IsStartEvent => IsInitialize && Save.IsStartEvent;
     public DateTime LastStartDoublePointTime => DataTimeHelper.StringToDateTime(Save.LastStartDoublePointTime);
@@ -25,21 +25,24 @@ public sealed class HalloweenManager : LiveFeature<HalloweenManager>
         await Wait.Frame(Life);
         await LoadRemoteConfigAsync();
         var now = DateTimeManager.UtcNow;
-        if (!HalloweenConfig.IsBetweenEvent(now)) return;
-
-        Week = EventPeriod.WeekOf(now);
-        if (!Week.StartsAt(Save.LastStartHalloweenTime))
-        {
-            Save.LastStartHalloweenTime = Week.StartText;
-            ResetDataEvent();
-        }
-        IsInitialize = HalloweenConfig.EventName == EventName;
+        bool isOn = HalloweenConfig.IsBetweenEvent(now);
+        if (isOn) EnterWeek(EventPeriod.WeekOf(now));
+        IsInitialize = isOn && HalloweenConfig.EventName == EventName;
         if (IsInitialize)
         {
             Save.IsStartEvent = true;
             Save.SaveData();
         }
         OnInitializeComplete?.Invoke();
+    }
+
+    void EnterWeek(EventPeriod week)
+    {
+        Week = week;
+        if (week.StartsAt(Save.LastStartHalloweenTime)) return;
+        SettlePoints();     // the last win's, if Monday came on the way home
+        Save.LastStartHalloweenTime = week.StartText;
+        ResetDataEvent();
     }
 
     public Task LoadRemoteConfigAsync()

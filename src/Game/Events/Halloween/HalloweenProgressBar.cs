@@ -2,7 +2,7 @@ using R3;
 
 namespace Tavolix.Events;
 
-/// <summary>The bar on the home page. When it first shows, it has the last win settled and then plays back what that changed.</summary>
+/// <summary>The bar on the home page. When it comes, it has the last win settled and then plays back what that changed.</summary>
 public sealed class HalloweenProgressBar : Component
 {
     public const float STREAK_ANIMATION_DURATION = 0.5f;
@@ -24,6 +24,13 @@ public sealed class HalloweenProgressBar : Component
     protected override void OnFirstRun()
     {
         Node.ToFront();     // last of the bars, since the streak hangs below it
+        Prize.showRewardDetailBtn.SetOnClickDestination(Prize.ShowRewardDetail).RegisterTo(Life);
+        HalloweenManager.FollowStart(ShowLastWin, Life);
+        Save.isDoublePoint.Subscribe(_ => UpdateWinStreakPointText()).RegisterTo(Life);
+    }
+
+    void ShowLastWin()
+    {
         var before = HalloweenProgress.Saved;
         shownStreak = Save.WinStreakCurrent;
         int points = HalloweenManager.Instance.SettlePoints();
@@ -31,8 +38,7 @@ public sealed class HalloweenProgressBar : Component
 
         SetProgress(before);
         HomeHalloweenStreakBar.SetStreak(shownStreak);
-        Save.isDoublePoint.Subscribe(_ => UpdateWinStreakPointText()).RegisterTo(Life);
-        Prize.showRewardDetailBtn.SetOnClickDestination(Prize.ShowRewardDetail).RegisterTo(Life);
+        UpdateWinStreakPointText();
         PlayBack(before, points).Forget();
     }
 

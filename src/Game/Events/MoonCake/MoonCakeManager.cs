@@ -9,6 +9,7 @@ public sealed partial class MoonCakeManager : LiveFeature<MoonCakeManager>
     static readonly PerWorld<Action<int, int>?> onNotificationRefresh = new(() => null);
 
     DateTime today;
+    bool isListening;
 
     public MoonCakeConfig MoonCakeConfig = new();
 
@@ -37,9 +38,14 @@ public sealed partial class MoonCakeManager : LiveFeature<MoonCakeManager>
     {
         await Wait.Frame(Life);
         await LoadRemoteConfigAsync();
-        if (IsInitialize || !Period.Contains(DateTimeManager.UtcNow)) return;
+        IsInitialize = Period.Contains(DateTimeManager.UtcNow);
+        if (IsInitialize) EnterDay();
+        OnInitializeComplete?.Invoke();
+        NotificationRefresh();
+    }
 
-        IsInitialize = true;
+    void EnterDay()
+    {
         if (RemoteSeason == Season && Save.Season != RunningSeason)
         {
             Save.Season = RunningSeason;
@@ -48,7 +54,12 @@ public sealed partial class MoonCakeManager : LiveFeature<MoonCakeManager>
         else if (DataTimeHelper.StringToDateTime(Save.CurrentDate).Date != Today) Save.ReInitDailyData();
         Save.CheckMissingQuest();
         Save.CheckMissingExchangeGift();
+        if (!isListening) Listen();
+    }
 
+    void Listen()
+    {
+        isListening = true;
         ListenForQuests();
         FactoryManager.OnCreatLevelData += OnCreatLevelData;
         GamePlayEvent.OnDelivery += OnDelivery;
@@ -57,8 +68,6 @@ public sealed partial class MoonCakeManager : LiveFeature<MoonCakeManager>
             FactoryManager.OnCreatLevelData -= OnCreatLevelData;
             GamePlayEvent.OnDelivery -= OnDelivery;
         });
-        OnInitializeComplete?.Invoke();
-        NotificationRefresh();
     }
 
     public Task LoadRemoteConfigAsync()
@@ -77,7 +86,7 @@ public sealed partial class MoonCakeManager : LiveFeature<MoonCakeManager>
     public void OnCreatLevelData(LevelData levelData)
     {
         MoonCakeResolved.Value = 0;
-        if (GameManager.Instance.Level >= MoonCakeRewrite.FirstLevel) MoonCakeRewrite.Apply(levelData);
+        if (IsInitialize && GameManager.Instance.Level >= MoonCakeRewrite.FirstLevel) MoonCakeRewrite.Apply(levelData);
     }
 
     public void OnDelivery(DeliveryInfo deliveryInfo)

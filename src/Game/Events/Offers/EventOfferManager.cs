@@ -3,22 +3,24 @@ namespace Tavolix.Events;
 /// <summary>The offer that comes with an event and has a window of its own.</summary>
 public sealed class EventOfferManager() : RemoteOffer<EventOfferManager, EventOfferRemoteConfig>(Keys.key_event_offer)
 {
-    /// <summary>The window has opened by itself in this run, or is about to.</summary>
-    public bool IsDelayShowOffer { get; private set; }
+    EventPeriod? shown;
+
+    /// <summary>The window has opened by itself for this offer in this run, or is about to.</summary>
+    public bool IsDelayShowOffer => shown == Window;
 
     public EventOfferConfig? CurrentEventOfferConfig => GetEventOfferConfig(Record?.EventName);
 
     public static EventOfferConfig? GetEventOfferConfig(string? eventName) =>
         Array.Find(EventOfferGlobalConfig.Instance.EventOfferConfigArray, row => row.EventName == eventName);
 
-    /// <summary>Shows the offer a moment after a homecoming, once a run. If something else is first, the next homecoming tries again.</summary>
+    /// <summary>Shows each offer once, a moment after a homecoming. If something else is first, the next homecoming tries again.</summary>
     public async Task DelayShowOffer()
     {
         if (IsDelayShowOffer || !IsOnSale(Record?.EventName)) return;
         if (GameManager.Instance.Level < EventOfferGlobalConfig.Instance.OpensByItselfFromLevel) return;
-        IsDelayShowOffer = true;
-        IsDelayShowOffer = await UnaskedWindow.WaitForTurn(Life);
-        if (IsDelayShowOffer && IsOnSale(Record!.EventName)) await ShowCurrentOfferAsync();
+        shown = Window;
+        if (!await UnaskedWindow.WaitForTurn(Life)) shown = null;
+        else if (IsOnSale(Record?.EventName)) await ShowCurrentOfferAsync();
     }
 
     public Task ShowCurrentOfferAsync() =>

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Tavolix.Events;
 
-/// <summary>What the two event offers share: a remote record read once a launch, and a flag on the device for the purchase.</summary>
+/// <summary>What the two event offers share: a remote record read each day, and a flag on the device for the purchase.</summary>
 public abstract class RemoteOffer<TSelf, TRecord>(string remoteKey) : LiveFeature<TSelf>
     where TSelf : Component, new() where TRecord : EventOfferRemoteConfig
 {
@@ -10,7 +10,7 @@ public abstract class RemoteOffer<TSelf, TRecord>(string remoteKey) : LiveFeatur
 
     public TRecord? Record { get; private set; }
     public EventPeriod Window { get; private set; }
-    /// <summary>The record names a known event, and the launch fell into its window.</summary>
+    /// <summary>The record names a known event, and today falls into its window.</summary>
     public bool IsInitialize { get; private set; }
     public bool IsBuySuccess { get; private set; }
 
@@ -30,10 +30,12 @@ public abstract class RemoteOffer<TSelf, TRecord>(string remoteKey) : LiveFeatur
     public async Task Initialize()
     {
         await LoadRemoteConfigAsync();
-        if (Record is null) return;
-        Window = Record.Window();
-        IsBuySuccess = Node.World.Preferences.GetInt(BoughtKey) == 1;
-        IsInitialize = Knows(Record.EventName) && Record.IsBetweenEvent(DateTimeManager.UtcNow);
+        IsInitialize = Record is not null && Knows(Record.EventName) && Record.IsBetweenEvent(DateTimeManager.UtcNow);
+        if (Record is not null)
+        {
+            Window = Record.Window();
+            IsBuySuccess = Node.World.Preferences.GetInt(BoughtKey) == 1;
+        }
         OnInitializeComplete?.Invoke();
     }
 

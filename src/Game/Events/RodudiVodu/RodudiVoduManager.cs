@@ -30,11 +30,13 @@ public sealed class RodudiVoduManager : LiveFeature<RodudiVoduManager>
         await GlobalConfig.LoadRemoteConfigAsync();
         await Wait.Frame(Life);
         var now = DateTimeManager.UtcNow;
-        if (!GlobalConfig.IsBetweenEvent(now) || RodudiVoduDataConfigs.Count == 0) return;
-        IsInitialize = true;
-        Week = EventPeriod.WeekOf(now);
-        if (!Week.StartsAt(Save.LastStartServiceTime)) ResetEventData();
-        LoadData();
+        IsInitialize = GlobalConfig.IsBetweenEvent(now) && RodudiVoduDataConfigs.Count > 0;
+        if (IsInitialize)
+        {
+            Week = EventPeriod.WeekOf(now);
+            if (!Week.StartsAt(Save.LastStartServiceTime)) ResetEventData();
+            LoadData();
+        }
         OnInitializeComplete?.Invoke();
     }
 

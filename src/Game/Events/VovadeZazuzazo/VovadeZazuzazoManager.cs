@@ -20,7 +20,7 @@ public sealed class VovadeZazuzazoManager : LiveFeature<VovadeZazuzazoManager>
 {
     public VovadeZazuzazoTimeConfig VovadeZazuzazoTimeConfig = new();
 
-    /// <summary>The event runs in this launch.</summary>
+    /// <summary>The event runs today.</summary>
     public ReactiveProperty<bool> IsInitialize { get; } = new();
     public EventPeriod Week { get; private set; }
     /// <summary>An advert or the store has yet to answer.</summary>
@@ -38,16 +38,18 @@ public sealed class VovadeZazuzazoManager : LiveFeature<VovadeZazuzazoManager>
         await Wait.Frame(Life);
         await LoadRemoteConfigAsync();
         var now = DateTimeManager.UtcNow;
-        if (!VovadeZazuzazoTimeConfig.IsBetweenEvent(now)) return;
-
-        Week = EventPeriod.WeekOf(now);
-        if (!Week.StartsAt(Save.LastStartServiceTime))
-        {
-            Save.LastStartServiceTime = Week.StartText;
-            Save.ResetVovadeZazuzazo();
-        }
-        IsInitialize.Value = true;
+        bool isOn = VovadeZazuzazoTimeConfig.IsBetweenEvent(now);
+        if (isOn) EnterWeek(EventPeriod.WeekOf(now));
+        IsInitialize.Value = isOn;
         OnInitializeComplete?.Invoke();
+    }
+
+    void EnterWeek(EventPeriod week)
+    {
+        Week = week;
+        if (week.StartsAt(Save.LastStartServiceTime)) return;
+        Save.LastStartServiceTime = week.StartText;
+        Save.ResetVovadeZazuzazo();
     }
 
     public Task LoadRemoteConfigAsync()
@@ -86,14 +88,19 @@ public sealed class VovadeZazuzazoManager : LiveFeature<VovadeZazuzazoManager>
         }
     }
 
-    /// <summary>Grants a pan and moves the chain past it in one step, so that each is paid once, whatever becomes of the window.</summary>
+    /// <summary>
+    /// Grants a pan and moves the chain past it in one step, so that each is paid once, whatever becomes of the window. One that
+    /// was bought is granted even if the chain has begun anew since.
+    /// </summary>
     void ClaimVovadeZazuzazo(VovadeZazuzazoRewardConfig config, int index)
     {
         Answered();
-        if (index != Save.currentRewardIndex.Value) return;
+        bool isNext = index == Save.currentRewardIndex.Value;
+        if (!isNext && !config.isIAP) return;
         RewardManager.Instance.AddReward(config.rewards, "jungle_treasure", "reward_claim");
         Save.SaveData();
-        Save.currentRewardIndex.Value = index + 1;
+        if (isNext) Save.currentRewardIndex.Value = index + 1;
+        else RewardManager.Instance.ShowRewardAtHome().Forget();
     }
 
     void Answered() => IsPending = false;

@@ -1,12 +1,13 @@
 namespace Tavolix.PlayerState;
 
 /// <summary>
-/// Makes the player one offer at a time. It runs for its hours; when the game next starts after that, the first fitting
+/// Makes the player one offer at a time. It runs for its hours; when the game or a new day next begins, the first fitting
 /// successor takes its place, or none until one fits.
 /// </summary>
 public sealed class OfferManager : LiveFeature<OfferManager>
 {
-    bool isDelayShowOffer;
+    /// <summary>The last offer that has opened by itself, or is about to.</summary>
+    OfferScriptableObject? shown;
 
     static GamePersistentDataSave Save => GamePersistentDataSave.Instance;
 
@@ -43,11 +44,11 @@ public sealed class OfferManager : LiveFeature<OfferManager>
         else Start(next);
     }
 
-    /// <summary>Opens the offer's window by itself, once a run.</summary>
+    /// <summary>Opens the offer's window by itself, once a run for each offer.</summary>
     public async Task DelayAndShowCurrentOffer()
     {
-        if (isDelayShowOffer) return;
-        isDelayShowOffer = true;
+        if (shown == CurrentOffer) return;
+        shown = CurrentOffer;
         if (await UnaskedWindow.WaitForTurn(Life)) await ShowCurrentOfferAsync();
     }
 

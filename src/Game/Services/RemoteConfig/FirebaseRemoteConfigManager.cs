@@ -1,12 +1,12 @@
 namespace Tavolix.Services;
 
 /// <summary>
-/// Fetches the remote values once a launch. A value comes from the servers' last answer, else from
+/// Fetches the remote values at each launch, and each day while the game stays open. A value comes from the servers' last answer, else from
 /// content/config/remote-config.json, else from <see cref="RemoteDefaults"/>; so there is one at any time.
 /// </summary>
 public static class FirebaseRemoteConfigManager
 {
-    /// <summary>Raised on the <see cref="EventManager"/> when the values of this launch are settled.</summary>
+    /// <summary>Raised on the <see cref="EventManager"/> when a fetch has ended.</summary>
     public const string UpdateEvent = "UpdateRemoteConfigs";
 
     /// <summary>The preference that keeps the servers' last answer.</summary>
@@ -44,6 +44,9 @@ public static class FirebaseRemoteConfigManager
 
     /// <summary>Starts the fetch unless it has begun; completes when the values are ready.</summary>
     public static Task Initialize() => Now.Fetch ??= FetchDataAsync();
+
+    /// <summary>Until the new values have come, the present ones hold.</summary>
+    public static Task FetchAnew() => Now.Fetch = FetchDataAsync();
 
     static async Task FetchDataAsync()
     {

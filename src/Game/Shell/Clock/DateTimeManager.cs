@@ -28,7 +28,7 @@ public static class DateTimeManager
     public static bool IsSynced => Now.IsSynced;
     /// <summary>The device's own time was taken for want of a better one.</summary>
     public static bool IsLocalSynced => Now.IsLocalSynced;
-    /// <summary>Midnights (UTC) between the last launch and this one.</summary>
+    /// <summary>Midnights (UTC) between the last launch and this one. In a game left open, each day that it begins counts as a launch.</summary>
     public static int DayOffline => Now.DayOffline;
 
     public static DateTime UtcNow => IsSynced ? ServerTimeAtSync.AddSeconds(SecondsRunning - LocalTimeAtSync) : DeviceUtcNow;

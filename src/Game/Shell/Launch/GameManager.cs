@@ -24,7 +24,12 @@ public sealed partial class GameManager : Singleton<GameManager>
     public bool IsAtHome => !InGame && !IsLoading && !Activities.IsShown<ActivityLoading>()
         && GameWindows.Adverts is { Activities.Count: 0, IsInTransition: false };
     /// <summary>At home, with no window open above the screen or on its way there.</summary>
-    public bool IsIdleAtHome => IsAtHome && HomePopupController.Instance.Top is null && Modals is { Modals.Count: 0, IsInTransition: false }
+    public bool IsIdleAtHome => IsAtHome && IsNoWindowOpen;
+    /// <summary>A level runs, and nothing lies over its board.</summary>
+    public bool IsPlayingLevel => InGame && !IsLoading && !Activities.IsShown<ActivityLoading>() && IsNoWindowOpen
+        && !GamePlayManager.Instance.LevelCompleted;
+
+    static bool IsNoWindowOpen => HomePopupController.Instance.Top is null && Modals is { Modals.Count: 0, IsInTransition: false }
         && !Activities.IsInTransition && !Activities.IsShown<ActivityShowReward>()
         && Server.Common.PopupManager.Instance?.HasPopupActive() != true;
 

@@ -22,6 +22,36 @@ public sealed partial class LoadingManager
             return;
         }
 
+        var today = DateTimeManager.UtcNow.Date;
+        await StartOffers();
+        await StartEvents();
+        HasLoadedEvents = true;
+        CombinedUserData.WarmUp().Forget();
+        FollowDays(today).Forget();
+    }
+
+    /// <summary>
+    /// A game that is left open begins each day (UTC) as a launch would, but never beneath an open window. The events do not wait
+    /// for the end of a level, so that its win counts for the new day.
+    /// </summary>
+    async Task FollowDays(DateTime today)
+    {
+        while (true)
+        {
+            await Wait.Until(() => DateTimeManager.UtcNow.Date != today, Life);
+            await Try(FirebaseRemoteConfigManager.FetchAnew);
+            await Wait.Until(static () => UnaskedWindow.IsHomeCalm || GameManager.Instance.IsPlayingLevel, Life);
+            today = DateTimeManager.UtcNow.Date;
+            await StartEvents();
+            await Wait.Until(static () => UnaskedWindow.IsHomeCalm, Life);
+            DateTimeManager.CalculateOfflineTime();
+            await StartOffers();
+        }
+    }
+
+    /// <summary>The offers and gifts, and the tuning that comes with them.</summary>
+    static async Task StartOffers()
+    {
         await Try(OfferManager.Instance.Initialize);
         Log.Info("Loading Config...");
         await Try(EventOfferManager.Instance.Initialize);
@@ -34,6 +64,10 @@ public sealed partial class LoadingManager
         await Try(ReturnGiftGlobalConfig.Instance.TryFetchReturnGiftRemoteConfig);
         await Try(ReturnGiftGlobalConfig.Instance.ClaimGift);
         await Try(RewardManager.Instance.ShowRewardAtHome);
+    }
+
+    static async Task StartEvents()
+    {
         Log.Info("Loading Events...");
         await Try(VovadeZazuzazoManager.Instance.Initialize);
         await Try(BattlePassManager.Instance.Initialize);
@@ -41,8 +75,6 @@ public sealed partial class LoadingManager
         await Try(HalloweenManager.Instance.Initialize);
         await Try(MoonCakeManager.Instance.Initialize);
         await Try(RodudiVoduManager.Instance.Initialize);
-        HasLoadedEvents = true;
-        CombinedUserData.WarmUp().Forget();
     }
 
     /// <returns>Whether there is a trusted time.</returns>
