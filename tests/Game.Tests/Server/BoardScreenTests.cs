@@ -124,8 +124,7 @@ public class BoardScreenTests
         using var servers = new LocalServers();
         using var run = AtHome(servers);
         WeeklyContestManager.Instance!.SendScoreTopMonth(1);
-        run.Play("wait 1; skip 392");   // to 18:00 on 31 December, UTC
-        CloseOffers(run);
+        run.Play("wait 1; skip 392; dismiss");  // to 18:00 on 31 December, UTC
         run.Play($"{OpenBoards}; tap Rank; wait 1; tap Master; wait 1; expect January 2026; expect December 2025; absent November 2025");
         WeeklyContestManager.Instance!.SendScoreTopMonth(1);
         run.Play("wait 1; tap Refresh; wait 1; expect January 2026; expect December 2025; absent November 2025");
@@ -163,8 +162,7 @@ public class BoardScreenTests
         using var run = AtHome(servers);
         run.Play($"{OpenBoards}; tap Join; tap ButtonHome");
         WeeklyContestManager.Instance!.SendScoreWeeklyRace(1);
-        run.Play("wait 1; skip 168; wait 3");
-        CloseOffers(run);
+        run.Play("wait 1; skip 168; dismiss");
         run.Play($"{OpenBoards}; until Claim; offline; tap Claim; until try again later; wait 1; tap OK; online; wait 1");
         int coins = HomeRun.Coins;
         var screen = run.World.Find<WeeklyContestUI>()!;

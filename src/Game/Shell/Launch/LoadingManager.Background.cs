@@ -31,8 +31,8 @@ public sealed partial class LoadingManager
     }
 
     /// <summary>
-    /// A game that is left open begins each day (UTC) as a launch would, but never beneath an open window. The events do not wait
-    /// for the end of a level, so that its win counts for the new day.
+    /// A game that is left open begins each day (UTC) as a launch would, once the player looks at a calm home page. The events
+    /// do not wait for the end of a level, so that its win counts for the new day.
     /// </summary>
     async Task FollowDays(DateTime today)
     {
@@ -40,14 +40,18 @@ public sealed partial class LoadingManager
         {
             await Wait.Until(() => DateTimeManager.UtcNow.Date != today, Life);
             await Try(FirebaseRemoteConfigManager.FetchAnew);
-            await Wait.Until(static () => UnaskedWindow.IsHomeCalm || GameManager.Instance.IsPlayingLevel, Life);
+            await Wait.Until(static () => IsHomePageCalm || GameManager.Instance.IsPlayingLevel, Life);
             today = DateTimeManager.UtcNow.Date;
             await StartEvents();
-            await Wait.Until(static () => UnaskedWindow.IsHomeCalm, Life);
+            await Wait.Until(static () => IsHomePageCalm, Life);
             DateTimeManager.CalculateOfflineTime();
             await StartOffers();
         }
     }
+
+    /// <summary>On the other pages the player may be reading or writing, and a gift that opened would cover that.</summary>
+    static bool IsHomePageCalm =>
+        UnaskedWindow.IsHomeCalm && World.Current.Find<UIMainMenuTab>() is { } pages && pages.CurrentTabUI == pages.UIHome;
 
     /// <summary>The offers and gifts, and the tuning that comes with them.</summary>
     static async Task StartOffers()
