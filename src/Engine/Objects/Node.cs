@@ -30,6 +30,8 @@ public sealed partial class Node : IAlive
 
     public World World { get; }
     public int Id { get; }
+    /// <summary>The <see cref="Id"/> of the newest node.</summary>
+    internal static int LastId => lastId;
     public string Name { get; set; }
     /// <summary>The collision layer: colliders answer queries of their own layer.</summary>
     public int Layer { get; set; }

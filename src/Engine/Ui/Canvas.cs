@@ -33,11 +33,21 @@ public sealed class Canvas : Component
 /// <summary>Fades, disables or lets the pointer through for everything below it.</summary>
 public sealed class Group : Component
 {
+    const double Moment = 0.5;
+
+    double? answersFrom;
+
     public float Alpha { get; set; } = 1;
     public bool IsInteractable { get; set; } = true;
     public bool BlocksPointer { get; set; } = true;
     /// <summary>Whether the groups above are ignored.</summary>
     public bool IgnoresParents { get; set; }
+    internal bool IsSudden => answersFrom is not null;
+    internal bool IsDeaf => Node.World.Unscaled.Seconds < answersFrom;
+
+    /// <summary>For a window that springs up under a hand that means something else: it answers half a second after it has opened.</summary>
+    /// <param name="opening">How many seconds it still takes to open.</param>
+    public void SpringUp(double opening = 0) => answersFrom = Node.World.Unscaled.Seconds + opening + Moment;
 
     /// <summary>Whether every group from here up allows input.</summary>
     public static bool Allows(Node node)
@@ -45,7 +55,7 @@ public sealed class Group : Component
         for (var at = node; at is not null; at = at.Parent)
             if (at.Group is { IsRunning: true } group)
             {
-                if (!group.IsInteractable) return false;
+                if (!group.IsInteractable || group.IsDeaf) return false;
                 if (group.IgnoresParents) return true;
             }
         return true;

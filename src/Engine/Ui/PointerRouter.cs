@@ -7,12 +7,9 @@ public sealed partial class PointerRouter(World world)
 {
     /// <summary>The distance in canvas units from which a press becomes a drag.</summary>
     const float Slip = 14;
-    /// <summary>Clicks so near to each other, in canvas units and in seconds, are one double click.</summary>
-    const float FingerWidth = 100, DoubleClickSeconds = 0.3f;
 
     readonly PointerEvent press = new();
     Node? up, click, drag;
-    (Node? Node, Vector2 Place, double Time) clicked;
 
     /// <summary>Whether the interface, and not the board, lies under the pointer.</summary>
     public bool IsOverInterface { get; private set; }
@@ -40,18 +37,11 @@ public sealed partial class PointerRouter(World world)
         if (input.Keys.Contains(Key.Back)) PressBack();
 
         if (input.Wheel != 0) Tell<IPointerWheel>(Ear<IPointerWheel>(target), static (ear, press) => ear.OnWheel(press));
-        if (input.WasPressed && IsMeantForWhatHasGone()) input.IgnorePress();
+        if (input.WasPressed && IsStray(target)) input.IgnorePress();
         if (input.WasPressed) Press(target);
         else if (press.Target is not null && press.Moved != Vector2.Zero) Move();
         if (input.WasReleased) Release(target);
     }
-
-    /// <summary>The second half of a double click on something that the first has closed: it must not press what lay behind.</summary>
-    bool IsMeantForWhatHasGone() =>
-        clicked.Node is not null
-        && world.Unscaled.Seconds - clicked.Time < DoubleClickSeconds
-        && (press.Position - clicked.Place).Length() < FingerWidth * world.Camera.PixelsPerCanvasUnit
-        && Ear<IPointerClick>(Find(world.Camera.ScreenToWorld(clicked.Place))) != clicked.Node;
 
     void Press(Node? target)
     {
@@ -79,6 +69,7 @@ public sealed partial class PointerRouter(World world)
             float slip = Slip * world.Camera.PixelsPerCanvasUnit, way = (press.Position - press.Pressed).Length();
             if (way < slip) return;
             press.IsDragging = true;
+            ForgetTaps();
             // What was pressed inside of something that now moves is let go.
             if (drag != click)
             {
@@ -99,7 +90,7 @@ public sealed partial class PointerRouter(World world)
         LiftFinger();
         if (press.MayClick && click is not null && click == Ear<IPointerClick>(target))
         {
-            clicked = (click, press.Position, world.Unscaled.Seconds);
+            clicked = new Click(click, press.Position, Now, Node.LastId);
             Tell<IPointerClick>(click, static (ear, press) => ear.OnPointerClick(press));
         }
         if (press.IsDragging) Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDragEnd(press));

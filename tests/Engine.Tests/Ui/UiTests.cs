@@ -79,7 +79,7 @@ public sealed class UiTests : IDisposable
         front.Get<Button>()!.IsInteractable = false;
         test.Run.Tap(front);                            // swallowed, not passed on to what lies behind
         front.Add<Group>().BlocksPointer = false;
-        test.Run.Seconds(0.4);
+        test.Run.Seconds(0.6);
         test.Run.Tap(front);                            // now it lets through
         back.Add<Group>().IsInteractable = false;
         test.Run.Tap(back);
@@ -99,7 +99,8 @@ public sealed class UiTests : IDisposable
     [InlineData(0.1, 0, false)]
     [InlineData(0.1, 30, false)]    // a finger does not hit the same spot twice
     [InlineData(0.1, 120, true)]    // a quick hand means another place
-    [InlineData(0.4, 0, true)]
+    [InlineData(0.4, 0, false)]
+    [InlineData(0.6, 0, true)]
     public void The_second_half_of_a_double_click_does_not_press_what_lay_behind(double seconds, float beside, bool counts)
     {
         int behind = 0, crosses = 0, heard = 0;
@@ -119,6 +120,54 @@ public sealed class UiTests : IDisposable
         test.Run.Release(270 + beside, 480);
         if (test.World.Input.WasReleased) heard++;
         Assert.Equal(counts ? (1, 2) : (0, 0), (behind, heard));
+    }
+
+    /// <summary>A button closes its window and opens another one; a hand goes on tapping at the same place.</summary>
+    [Theory]
+    [InlineData(4, false, 4)]       // taps a second, and which tap is the first to count
+    [InlineData(4, true, 2)]
+    [InlineData(1.5, false, 1)]
+    public void A_row_of_taps_presses_what_the_click_has_opened_but_not_what_lay_behind(double pace, bool opens, int counts)
+    {
+        var heard = new List<int>();
+        int tap = 0;
+        Box("behind", canvas, 0, 0, 600, 600).Add<Button>().Clicked += () => heard.Add(tap);
+        var first = Box("first", canvas, 0, 0, 100, 100);
+        first.Add<Button>().Clicked += () =>
+        {
+            first.IsActive = false;
+            if (opens) Box("opened", canvas, 0, 0, 600, 600).Add<Button>().Clicked += () => heard.Add(tap);
+        };
+        for (; heard.Count == 0 && tap < 9; tap++)
+        {
+            test.Run.Tap(270, 480);
+            test.Run.Seconds(1 / pace - 0.05);
+        }
+        Assert.Equal([counts], heard);
+    }
+
+    /// <summary>A window springs up; the hand taps beside its button so many seconds later, and then on the button after a pause.</summary>
+    [Theory]
+    [InlineData(0.1, 0.1, 3)]       // which tap on the button is the first to count
+    [InlineData(0.6, 0.2, 2)]       // tapping on without a look
+    [InlineData(0.6, 0.6, 1)]
+    public void What_springs_up_waits_for_a_calm_hand(double beside, double pause, int counts)
+    {
+        int clicks = 0, taps = 0;
+        var window = Box("window", canvas, 0, 0, 1000, 1000);
+        window.Add<Group>().SpringUp();
+        var button = Box("button", window, 0, 0, 100, 100);
+        button.Add<Button>().Clicked += () => clicks++;
+
+        test.Run.Seconds(beside);
+        test.Run.Tap(100, 480);
+        test.Run.Seconds(pause);
+        for (; clicks == 0 && taps < 9; taps++)
+        {
+            test.Run.Tap(button);
+            test.Run.Seconds(0.15);
+        }
+        Assert.Equal(counts, taps);
     }
 
     [Fact]

@@ -53,6 +53,20 @@ public class LostLevelTests
     }
 
     [Fact]
+    public void A_hand_that_still_sorts_pays_for_nothing()
+    {
+        using var run = InLevel(7);
+        Wallet.Coins.Value = Price;
+        LoseByTime(run, looksFor: 0);
+        var price = Top<ModalLose>(run).UIPresenter.View.PurchaseByMoneyBtn;
+        Tap(run, price);
+        run.Hand.Seconds(0.2);
+        Tap(run, price);
+        run.Hand.Seconds(1);
+        Assert.Equal(Price, Wallet.Coins.Value);
+    }
+
+    [Fact]
     public void Given_up_and_played_again()
     {
         using var run = InLevel(7);
@@ -158,11 +172,11 @@ public class LostLevelTests
         return run;
     }
 
-    static void LoseByTime(GameRun run)
+    static void LoseByTime(GameRun run, double looksFor = 1)
     {
         Level.PauseGame(false);
         Level.RemainingTime.Value = 0.1f;
-        run.Hand.Seconds(0.5);
+        run.Hand.Seconds(0.2 + looksFor);
     }
 
     static void NothingFailed(GameRun run) => Assert.DoesNotContain(run.Errors, error => !error.StartsWith("No internet"));

@@ -10,7 +10,8 @@ public enum PopupAction
 /// <summary>Opens and closes a popup of the server features. While it moves, further calls are dropped with their callbacks.</summary>
 public sealed class PopupController : Component
 {
-    const float Seconds = 0.25f, PopSeconds = 0.05f, Tiny = 0.1f, Swollen = 1.1f;
+    public const float Seconds = 0.25f;
+    const float PopSeconds = 0.05f, Tiny = 0.1f, Swollen = 1.1f;
 
     Vector3? rest;
 

@@ -15,9 +15,14 @@ public sealed class PopupManager : Utils.Singleton<PopupManager>
     /// <returns>Nothing when there is no such template.</returns>
     public T? CreateInstance<T>() where T : Component
     {
-        if (Template.Exists(typeof(T).Name)) return Template.Find(typeof(T).Name).Create<T>(popupLocation);
-        ServerLogger.LogError($"MISSING PREFAB: {typeof(T).Name}");
-        return null;
+        if (!Template.Exists(typeof(T).Name))
+        {
+            ServerLogger.LogError($"MISSING PREFAB: {typeof(T).Name}");
+            return null;
+        }
+        var popup = Template.Find(typeof(T).Name).Create<T>(popupLocation);
+        if (Node.World.Pointer.IsTappingAbout) popup.Node.GetOrAdd<Group>().SpringUp(Utils.PopupController.Seconds);
+        return popup;
     }
 
     public void CloseInstance<T>() where T : Component

@@ -5,6 +5,8 @@ namespace Tavolix.Shell;
 /// <summary>The ways in which popups come and go.</summary>
 public static class PopupMotions
 {
+    public const float ShowSeconds = 0.28f;
+
     static readonly Curve appear = Curve.Of((0, 0), (0.12f, 1)), vanish = Curve.Of((0, 1), (0.1f, 0)), fade = Curve.Of((0, 1), (0.25f, 0)),
         grow = Curve.Of((0, 0.7f), (0.17f, 1.05f), (0.26f, 1)), shrink = Curve.Of((0, 1), (0.1f, 0.85f)),
         come = Curve.Of((0, 1), (0.2f, -0.02f), (0.28f, 0)), leave = Curve.Of((0, 0), (0.1f, 1));
@@ -34,7 +36,7 @@ public static class PopupMotions
             ],
         });
 
-        StateClip Show(string name, Curve way, Action<float> apply) => new(name, 0.28f, new(appear, Alpha), new(way, apply));
+        StateClip Show(string name, Curve way, Action<float> apply) => new(name, ShowSeconds, new(appear, Alpha), new(way, apply));
         StateClip Hide(string name, Curve way, Action<float> apply) => new(name, 0.1f, new(vanish, Alpha), new(way, apply));
     }
 }

@@ -75,6 +75,7 @@ public abstract class PopupStack : Component
     {
         var popup = Template.Find(typeof(T).Name).Create<T>(place);
         popup.Node.Add(new Entry(this));
+        if (Node.World.Pointer.IsTappingAbout) popup.Node.GetOrAdd<Group>().SpringUp(PopupMotions.ShowSeconds);
         return popup;
     }
 

@@ -3,6 +3,8 @@ namespace Tavolix.UiFramework;
 /// <summary>A window that fills the game. Only the topmost one is seen.</summary>
 public abstract class Screen : Window, IStackedWindow
 {
+    private protected override bool MaySpringUp => false;
+
     public override Task CloseAsync() => Node.GetInParents<ScreenContainer>()?.CloseAsync(this) ?? Task.CompletedTask;
 
     protected override ITransitionAnimation? DefaultAnimation(WindowTransition transition) =>

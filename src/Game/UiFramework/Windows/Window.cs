@@ -21,6 +21,8 @@ public abstract partial class Window : View
     public bool IsTransitioning => TransitionAnimationType is not null;
     public float TransitionAnimationProgress { get; private set; }
     public event Action<float>? TransitionAnimationProgressChanged;
+    /// <summary>It springs up under a hand that means something else, and answers a moment later than others.</summary>
+    public bool IsSudden { get; set; }
     /// <summary>The player has left it together with the window above: what steps remain run out of sight.</summary>
     internal bool IsUnseen { get; private set; }
 
@@ -49,12 +51,16 @@ public abstract partial class Window : View
     /// <summary>Whether the window itself comes or goes; otherwise it stays as it is.</summary>
     protected virtual bool Moves(WindowTransition transition) => true;
 
+    /// <summary>Whether it can come into the midst of what the player does.</summary>
+    private protected virtual bool MaySpringUp => true;
+
     /// <summary>Runs when the window stands ready for a transition, before its listeners hear of it.</summary>
     private protected virtual void OnBefore(WindowTransition transition) { }
 
     internal Task AfterLoadAsync(Args args)
     {
         IsUnseen = false;
+        IsSudden = MaySpringUp && Node.World.Pointer.IsTappingAbout;
         Place(isSeen: false);
         return InitializeAsync(args);
     }
@@ -114,6 +120,7 @@ public abstract partial class Window : View
 
     void After(WindowTransition transition, Args args)
     {
+        if (IsSudden && transition == WindowTransition.PushEnter) CanvasGroup.SpringUp();
         using var listeners = new PooledList<IWindowLifecycleEvent>(lifecycleEvents);
         try
         {
