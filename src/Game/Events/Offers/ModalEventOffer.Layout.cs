@@ -1,5 +1,6 @@
 namespace Tavolix.Events;
 
+// These windows open by themselves on coming home. So their prices keep off the place of the Play button, which a hand may be tapping.
 public static partial class ModalEventOfferContext
 {
     const int Oktoberfest = 3700, ChooseOne = 3701, TrickOrTreat = 3702, MostItems = 5;
@@ -20,7 +21,7 @@ public static partial class ModalEventOfferContext
     {
         var window = Kit.Window<ModalOktoberfest>(Theme.From(card: 0x3C8FDB, ribbon: 0xF0A020) with { Header = "offers/oktoberfest" });
         var around = Kit.Around(window);
-        var card = Kit.Card(window, 980, 1600, Oktoberfest).At(0, -40);
+        var card = Kit.Card(window, 980, 1600, Oktoberfest).At(0, -76);
         Festival.Host(card, "oktoberfest-host", 0, 0.98f);
         Kit.Text(card, ChooseOne, Look.Number).Size(880, 70).Top(522);
         var tables = Kit.Column(card, 900, 950, 22).Bottom(40);
@@ -41,7 +42,7 @@ public static partial class ModalEventOfferContext
     {
         var window = Kit.Window<ModalPackHalloween>(Theme.From(card: 0x4D2C7A, ribbon: 0xF5821F) with { Header = "offers/halloween" });
         var around = Kit.Around(window);
-        var card = Kit.Card(window, 960, 1360, TrickOrTreat).At(0, -20);
+        var card = Kit.Card(window, 960, 1274, TrickOrTreat).At(0, 118);
         Festival.Host(card, "witch", -230, 1.2f);
         var night = Festival.Opening(card);
         Festival.Twinkle(night, 840, 560, rate: 5);
@@ -51,9 +52,9 @@ public static partial class ModalEventOfferContext
             var treat = Kit.Icon(night, "gift", 400).Bottom(20, 200);
             treat.Picture = offer.Picture;
             treat.Add<ScaleLoopFollowCurve>().Duration = 2.4f;
-            var name = Kit.Text(card, "", Look.Heading with { Size = 66 }).Size(860, 100).Top(730);
-            var items = Kit.Row(Kit.Field(card, 880, 270).Top(846), 840, 230, 36);
-            return Pack(card, row, offer, name, Items(items, 1.4f, Look.Small), ShopPacks.Buy(card, 500, 160).Bottom(46));
+            var name = Kit.Text(card, "", Look.Heading with { Size = 66 }).Size(860, 100).Top(710);
+            var items = Kit.Row(Kit.Field(card, 880, 250).Top(812), 840, 230, 36);
+            return Pack(card, row, offer, name, Items(items, 1.4f, Look.Small), ShopPacks.Buy(card, 500, 160).Bottom(34));
         });
     }
 
