@@ -21,6 +21,7 @@ public sealed partial class BoosterManager
         Span<int> currentIndices = stackalloc int[count];
         InitializeCurrentIndices(currentIndices);
         ShuffleIndicesWithValidation(currentIndices);
+        if (Board.GetEmptyGrillSlotCount() == 0) GatherSet(currentIndices);
         ApplyShuffledIndices(currentIndices);
         return true;
     }
@@ -33,7 +34,6 @@ public sealed partial class BoosterManager
             if (places.Id[i] != -1) places.Skewer[i]!.WithSkewerID(ids[i]);
     }
 
-    /// <summary>An exchange that would break a rule is taken back, and not tried again.</summary>
     void ShuffleIndicesWithValidation(Span<int> ids)
     {
         Span<int> seen = stackalloc int[ids.Length];
@@ -42,10 +42,40 @@ public sealed partial class BoosterManager
         {
             if (ids[i] == -1) continue;
             seen[seenCount++] = i;
-            int other = seen[GameStaticData.Random.Next(seenCount)];
-            SwapIndices(ids, i, other);
-            if (IsRefused(i, other, ids)) SwapIndices(ids, i, other);
+            Exchange(i, seen[GameStaticData.Random.Next(seenCount)], ids);
         }
+    }
+
+    /// <summary>No skewer can be moved on a full board. There the shuffle itself makes a set, where its leaving makes room if it can.</summary>
+    void GatherSet(Span<int> ids)
+    {
+        foreach (var grill in Board.GrillArray.Where(static grill => grill.CanServe).OrderByDescending(static grill => grill.HasRoomBeneath))
+        {
+            int first = Array.IndexOf(places.Holder, grill.GrillSlots[0]);
+            for (int i = first; i < first + Grill.SetSize; i++)
+                if (TryGather(ids[i], first, ids)) return;
+        }
+    }
+
+    bool TryGather(int kind, int first, Span<int> ids)
+    {
+        if (kind >= GameStaticData.SpecialSkewerIndex) return false;
+        Span<int> tried = stackalloc int[ids.Length];
+        ids.CopyTo(tried);
+        int end = first + Grill.SetSize;
+        for (int i = first; i < end; i++)
+            for (int other = 0; other < ids.Length && tried[i] != kind; other++)
+                if (tried[other] == kind && (other < first || other >= end)) Exchange(i, other, tried);
+        if (tried[first..end].ContainsAnyExcept(kind)) return false;
+        tried.CopyTo(ids);
+        return true;
+    }
+
+    /// <summary>An exchange that would break a rule is taken back.</summary>
+    void Exchange(int i, int other, Span<int> ids)
+    {
+        SwapIndices(ids, i, other);
+        if (IsRefused(i, other, ids)) SwapIndices(ids, i, other);
     }
 
     static void SwapIndices(Span<int> ids, int i, int j) => (ids[i], ids[j]) = (ids[j], ids[i]);

@@ -6,7 +6,8 @@ namespace Tavolix.Board;
 // Three of a kind leave, the next layer comes up.
 public partial class Grill
 {
-    const int SetSize = 3, RefillDelayMs = 100, SpicyRefillDelayMs = 500;
+    public const int SetSize = 3;
+    const int RefillDelayMs = 100, SpicyRefillDelayMs = 500;
     const float SmokeAfterAtLeast = 20, SmokeAfterAtMost = 100;
     /// <summary>From a grill's middle to where its sets take off.</summary>
     public static readonly Vector3 ToSet = 2 * Vector3.UnitY;
@@ -16,6 +17,11 @@ public partial class Grill
 
     /// <summary>Milliseconds to wait before the next layer comes up; set by a delivery and used up by the refill.</summary>
     public int DelayRefillTime { get; private set; }
+
+    /// <summary>Whether the skewers in its slots would leave if they were of one kind.</summary>
+    public bool CanServe => CanInitiateDelivery() && Array.TrueForAll(GrillSlots, static slot => slot.TryGetASkewer(out var skewer) && !skewer.IsFrozen);
+    /// <summary>Whether the next layer leaves a slot free.</summary>
+    public bool HasRoomBeneath => grillLayerQueue.Length == 0 || Array.Exists(grillLayerQueue.Peek().Skewers, static skewer => skewer.IsMissing());
 
     public void CheckDelivery()
     {

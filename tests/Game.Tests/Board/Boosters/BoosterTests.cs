@@ -83,6 +83,26 @@ public class BoosterTests
         }
     }
 
+    /// <summary>Nothing can be moved there. The second grill is the only one that does not fill up again.</summary>
+    [Theory]
+    [InlineData("3 4 5/0 1 -", 1)]
+    [InlineData("3 4l 5/0 1 -", 1, 0)]  // the other two of the chained one's kind may be where they cannot be had
+    [InlineData("3 4f 5/0 1 -", 0)]     // ice keeps it from serving
+    public void A_swap_on_a_full_board_serves_a_set_where_that_makes_room(string second, params int[] grills)
+    {
+        for (int seed = 0; seed < 20; seed++)
+        {
+            using var played = new PlayedBoard(LevelSketch.Of("0 1 2/3 4 5", second, "0 1f 2/3 4 5", "2")
+                .With(3, grill => grill.GrillType = GrillType.Single), chance: new Random(seed));
+            var served = new List<DeliveryInfo>();
+            GamePlayEvent.OnDelivery += served.Add;
+            Assert.Equal(0, played.Board.GetEmptyGrillSlotCount());
+            BoosterManager.Instance.UseBoosterShuffle();
+            played.Run.Seconds(1);
+            Assert.Contains(served, set => grills.Any(grill => set.StartPosition == played.Board.GrillArray[grill].Node.Position + Grill.ToSet));
+        }
+    }
+
     [Fact]
     public void A_wand_sees_only_what_lies_open()
     {
