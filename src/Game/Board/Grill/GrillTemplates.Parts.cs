@@ -6,7 +6,7 @@ namespace Tavolix.Board;
 // What all grills are made of. From back to front: trays, grill, glow, light of free slots, skewers, lid, signs on it.
 static partial class GrillTemplates
 {
-    const float SlotDistance = 1, SlotHeight = 3.1f, SignHeight = 0.14f;
+    const float SlotDistance = 1, SlotHeight = 3.1f, Rim = 0.25f, SignHeight = 0.14f;
     const float LayerDepth = 0.1f, LightDepth = -0.05f, SkewerDepth = -1, LidDepth = -2, SignDepth = -2.1f, HandDepth = -7;
     const float TrayHeight = -2.15f, WaitingDistance = 0.94f, WaitingScale = 0.45f, WaitingAngle = -32;
 
@@ -14,15 +14,17 @@ static partial class GrillTemplates
     static readonly TextStyle clockStyle = new() { Size = 84, Color = SKColor.Parse("#4A1F12") };
     static readonly TextStyle buttonStyle = new() { Size = 62, Outline = SKColor.Parse("#1F6B2A"), OutlineWidth = 0.2f };
 
-    static GrillSlot Slot(Node grill, GrillType type, float x)
+    /// <param name="side">-1 and 1 are the outer slots: what touches the rim beside them is meant for them too.</param>
+    static GrillSlot Slot(Node grill, GrillType type, int side)
     {
-        var node = grill.Place("Slot", x, z: SkewerDepth);
+        var node = grill.Place("Slot", side * SlotDistance, z: SkewerDepth);
         node.Layer = BoardLayers.Grill;
         var slot = node.Add<GrillSlot>();
         slot.GrillType = type;
         slot.SkewerPosition = node.Stand();
         slot.Collider2D = node.Add<BoxCollider>();
-        slot.Collider2D.Size = new Vector2(SlotDistance, SlotHeight);
+        slot.Collider2D.Size = new Vector2(SlotDistance + Rim * Math.Abs(side), SlotHeight);
+        slot.Collider2D.Offset = new Vector2(Rim / 2 * side, 0);
         var light = node.Add<SlotLight>();
         light.Slot = slot;
         light.Light = node.ShowAt("board/slot-free", y: 0.08f, z: LightDepth - SkewerDepth);

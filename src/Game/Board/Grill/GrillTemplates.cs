@@ -32,6 +32,8 @@ static partial class GrillTemplates
             slot.GrillState = GrillState.Deactivate;
             slot.Collider2D.IsEnabled = false;
         }
+        grill.GrillSlots[0].Collider2D.Size = new Vector2(SlotDistance + 2 * Rim, SlotHeight);
+        grill.GrillSlots[0].Collider2D.Offset = Vector2.Zero;
         return grill;
     }
 
@@ -61,7 +63,7 @@ static partial class GrillTemplates
         var grill = root.Add<T>();
         grill.GrillType = type;
         grill.GrillLayerContainer = root.Place("Layers", y: TrayHeight, z: LayerDepth);
-        grill.GrillSlots = [.. Enumerable.Range(-1, 3).Select(i => Slot(root, type, i * SlotDistance))];
+        grill.GrillSlots = [.. Enumerable.Range(-1, 3).Select(i => Slot(root, type, i))];
         foreach (var slot in grill.GrillSlots) slot.GrillSlotNeighbor = [.. grill.GrillSlots.Where(other => other != slot)];
 
         var signs = root.Add<GrillGraphicController>();

@@ -112,6 +112,20 @@ public class TouchTests
         Assert.Equal(skewer, played.Slot(grill, slot).Skewer);
     }
 
+    /// <summary>Just inside the rims of the pictures.</summary>
+    [Theory]
+    [InlineData(GrillType.Normal, -1.7f, 0)]
+    [InlineData(GrillType.Normal, 1.7f, 2)]
+    [InlineData(GrillType.Single, -0.75f, 0)]
+    [InlineData(GrillType.Single, 0.75f, 0)]
+    public void A_grill_takes_what_is_let_go_on_its_edge(GrillType type, float x, int slot)
+    {
+        using var played = new PlayedBoard(LevelSketch.Of("0 0 4", "- - -").With(1, grill => grill.GrillType = type));
+        var skewer = played.Slot(0, 0).Skewer;
+        played.Run.Drag(played.PixelsOf(played.Slot(0, 0)), played.Run.PixelsOf(played.Board.GrillArray[1].Node.Position + x * Vector3.UnitX));
+        Assert.Same(skewer, played.Slot(1, slot).Skewer);
+    }
+
     [Fact]
     public void Held_back_skewers_and_a_blocked_board_do_not_answer()
     {
