@@ -31,6 +31,11 @@ public sealed partial class World
     {
         if (HasFocus == focus) return;
         HasFocus = focus;
+        if (!focus)
+        {
+            Pointer.CancelClick();
+            Input.PointerLost();
+        }
         FocusChanged?.Invoke(focus);
     }
 

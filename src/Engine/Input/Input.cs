@@ -53,6 +53,9 @@ public sealed class Input
         moves.Enqueue((false, finger.Place, speed));
     }
 
+    /// <summary>The button is let go where nobody reports it, as over another window.</summary>
+    internal void PointerLost() => PointerReleased(finger.Place.X, finger.Place.Y);
+
     public void WheelTurned(float steps) => comingWheel += steps;
     public void KeyPressed(Key key) => strokes.Enqueue((key, ""));
     public void TextTyped(string text) => strokes.Enqueue((null, text));

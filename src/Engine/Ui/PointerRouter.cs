@@ -20,9 +20,14 @@ public sealed partial class PointerRouter(World world)
     /// <summary>Cancels the present press: what is pressed is released, and no click follows.</summary>
     public void LetGo()
     {
+        CancelClick();
+        Selected = null;
+    }
+
+    internal void CancelClick()
+    {
         press.MayClick = false;
         LiftFinger();
-        Selected = null;
     }
 
     internal void Run()
@@ -71,11 +76,7 @@ public sealed partial class PointerRouter(World world)
             press.IsDragging = true;
             ForgetTaps();
             // What was pressed inside of something that now moves is let go.
-            if (drag != click)
-            {
-                press.MayClick = false;
-                LiftFinger();
-            }
+            if (drag != click) CancelClick();
             // The drag begins where the finger passed the slip, however far it has come since the last frame.
             press.Position = Vector2.Lerp(press.Pressed, press.Position, slip / way);
             Tell<IPointerDrag>(drag, static (ear, press) => ear.OnDragBegin(press));

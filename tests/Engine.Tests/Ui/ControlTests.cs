@@ -140,6 +140,32 @@ public sealed class ControlTests : IDisposable
         }
     }
 
+    /// <summary>Nobody tells that the button was let go there.</summary>
+    [Fact]
+    public void A_press_ends_when_another_window_takes_the_focus()
+    {
+        var view = Box("view", canvas, 600, 400);
+        var list = view.Add<ScrollView>();
+        list.Content = Box("content", view, 600, 1400);
+        int clicks = 0;
+        Box("button", list.Content, 600, 1400).Add<Button>().Clicked += () => clicks++;
+        foreach (int slip in new[] { 0, 50 })
+        {
+            test.Run.Press(270, 480);
+            test.World.Input.PointerMoved(270, 480 + slip);
+            test.Run.Frames(2);
+            test.World.SetFocus(false);
+            test.Run.Seconds(3);
+            test.World.SetFocus(true);
+            var at = list.Offset;
+            test.World.Input.PointerMoved(270, 400);
+            test.Run.Seconds(1);
+            Assert.Equal((0, at), (clicks, list.Offset));
+        }
+        test.Run.Tap(270, 480);
+        Assert.Equal(1, clicks);
+    }
+
     [Fact]
     public void Holding_is_no_click()
     {
