@@ -28,8 +28,19 @@ public sealed partial class InputManager
     /// <summary>A skewer that was lifted from a grill goes back under its closing lid.</summary>
     void OnLidSwitch(bool opens)
     {
-        if (opens || CurrentSkewerSelect is not { OwnerGrillSlot: { GrillState: GrillState.LockBySwitch } slot } skewer) return;
-        if (IsDragging) skewer.OnEndDrag(slot);
+        if (!opens && CurrentSkewerSelect is { OwnerGrillSlot.GrillState: GrillState.LockBySwitch }) PutBack();
+    }
+
+    /// <summary>Whoever turns to another window in the middle of a drag lets go there, where the game cannot see it.</summary>
+    void OnFocusChanged(bool hasFocus)
+    {
+        if (!hasFocus && IsDragging) PutBack();
+    }
+
+    void PutBack()
+    {
+        var skewer = CurrentSkewerSelect!;
+        if (IsDragging) skewer.OnEndDrag(skewer.LastGrillSlot!);
         else skewer.OnDeselect();
         ResetInput();
     }

@@ -13,6 +13,8 @@ public sealed partial class InputManager : Singleton<InputManager>
     const float FollowSpeed = 75;
 
     Skewer? currentSkewerSelect;
+    /// <summary>What was pressed while its grill was closed, as long as the finger is down.</summary>
+    GrillSlot? closedSlot;
     /// <summary>Where the dragged skewer is held. Its own position will not do: that jumps along with a slot of the belt.</summary>
     Vector2 heldAt;
 
@@ -48,6 +50,7 @@ public sealed partial class InputManager : Singleton<InputManager>
         GamePlayEvent.ForceDeselectSkewer += ForceDeselectSkewer;
         GamePlayEvent.OnLidSwitch += OnLidSwitch;
         Node.World.PauseChanged += OnPauseChanged;
+        Node.World.FocusChanged += OnFocusChanged;
     }
 
     protected override void OnDestroyed()
@@ -57,6 +60,7 @@ public sealed partial class InputManager : Singleton<InputManager>
         GamePlayEvent.ForceDeselectSkewer -= ForceDeselectSkewer;
         GamePlayEvent.OnLidSwitch -= OnLidSwitch;
         Node.World.PauseChanged -= OnPauseChanged;
+        Node.World.FocusChanged -= OnFocusChanged;
     }
 
     protected override void OnFrame()
@@ -78,18 +82,36 @@ public sealed partial class InputManager : Singleton<InputManager>
     void OnMouseDownCallback()
     {
         PickGrillSlot = null;
+        closedSlot = null;
         if (IsMouseOverUI()) return;
         ScreenInGameContext.Events.SetScreenInteractable?.Invoke(false);
         if (Run.BlockInput) return;
         StartMousePosition = Pointer.Position;
         if (!Picking.TryGetGrillSlotPrioritizeHasSkewer(ref currentSkewerSelect, out var slot, out var point)) return;
-        if (!slot.IsOpened) slot.GrillOwner?.ShakeHead();
-        if (!slot.IsOpened || slot.IsBlockSelectAndDrag()) return;
+        Point = point;
+        if (slot.IsOpened) Pick(slot);
+        else
+        {
+            closedSlot = slot;
+            slot.GrillOwner?.ShakeHead();
+        }
+    }
 
+    /// <summary>New skewers lie still for a moment before their grill opens. A finger that waits on one takes it up then.</summary>
+    void PickOnceOpened()
+    {
+        if (closedSlot.IsMissing() || !closedSlot.IsOpened || Run.BlockInput || IsMouseOverUI()) return;
+        if (closedSlot.HasSkewer()) Pick(closedSlot);
+        closedSlot = null;
+    }
+
+    void Pick(GrillSlot slot)
+    {
+        if (slot.IsBlockSelectAndDrag()) return;
         Run.PauseGame(false);
         LastGrillSlot = CurrentGrillSlotSelect;
-        CurrentGrillSlotSelect = PickGrillSlot = slot;
-        Point = point;
+        CurrentGrillSlotSelect = slot;
+        PickGrillSlot = slot;
         GameGlobalEvent.DelaySuggestion?.Invoke();
         try
         {
@@ -138,6 +160,7 @@ public sealed partial class InputManager : Singleton<InputManager>
 
     void OnMouseCallback()
     {
+        PickOnceOpened();
         if (CurrentSkewerSelect is not { } skewer) return;
         // A quick finger may be over the interface when it is first seen away from the skewer.
         if (!IsDragging && PickGrillSlot is not null && CurrentGrillSlotSelect == PickGrillSlot
@@ -161,6 +184,7 @@ public sealed partial class InputManager : Singleton<InputManager>
 
     void OnMouseUpCallback()
     {
+        closedSlot = null;
         ScreenInGameContext.Events.SetScreenInteractable?.Invoke(true);
         if (CurrentSkewerSelect is not { } skewer) return;
         if (IsDragging && skewer.IsKeySkewer && CanUnlockGrill(out var locked)) UnlockGrill(locked);
@@ -215,6 +239,7 @@ public sealed partial class InputManager : Singleton<InputManager>
     {
         CurrentSkewerSelect = null;
         CurrentGrillSlotSelect = null;
+        closedSlot = null;
         IsDragging = false;
     }
 
