@@ -164,11 +164,11 @@ public class LostLevelTests
     static GameRun InLevel(int level)
     {
         var run = GameRun.AtLevel(level);
+        // What is new here was explained long ago.
+        if (ItemGlobalConfig.Instance.GetBoosterData(level) is { } news) ResourceDataSave.Instance.AddTutorial($"{news.BoosterType}");
         if (run.Screen == "ScreenHome") run.Game.PlayGame();
         run.Hand.Seconds(3);
         Assert.Equal("ScreenInGame", run.Screen);
-        Modals.PopAllAsync().Forget();          // what is new here was explained long ago
-        run.Hand.Seconds(1);
         return run;
     }
 

@@ -13,11 +13,12 @@ public class ModalNewObjectTests
         Assert.True(run.Hand.Until(() => Modals.Current is ModalNewObject { IsTransitioning: false }, 5));
         var view = ((ModalNewObject)Modals.Current!).UIPresenter.View;
         Assert.Equal(("Takeaway Box", "intro-Pack", "animation"), (view.Title.Text, view.TutorialAnim.Figure, view.TutorialAnim.Clip));
-        Assert.True(ResourceDataSave.Instance.CheckTutorialCompleted("Pack"));
+        Assert.False(ResourceDataSave.Instance.CheckTutorialCompleted("Pack"));
 
         BoosterType? flying = null;
         ScreenInGameContext.Events.GetBoosterOnTutorial += (booster, _) => flying = booster;
         run.Hand.Tap(view.ClaimBtn.Node);
+        Assert.True(ResourceDataSave.Instance.CheckTutorialCompleted("Pack"));
         run.Hand.Seconds(2);
         Assert.Equal(BoosterType.Pack, flying);
         Assert.Null(Modals.Current);
@@ -31,10 +32,26 @@ public class ModalNewObjectTests
     public void Who_closes_the_game_at_a_win_still_reads_what_the_next_level_brings(int level, string? news)
     {
         using var run = GameRun.AtLevel(level);
-        run.Play("dismiss; tap BtnPlay; wait 1");
-        Assert.Equal(news, (Modals.Current as ModalNewObject)?.UIPresenter.View.Title.Text);
+        // The second time because the game was closed in front of the card.
+        for (int i = 0; i < 2; i++)
+        {
+            run.Play("restart; dismiss; tap BtnPlay; wait 1");
+            Assert.Equal(news, (Modals.Current as ModalNewObject)?.UIPresenter.View.Title.Text);
+        }
         if (news is not null) run.Play("tap Got it!");
         run.Play("restart; dismiss; tap BtnPlay; wait 1");
+        Assert.Null(Modals.Current);
+    }
+
+    /// <summary>On the level that brings the shuffle, the board may hold a piece that the player has not met either.</summary>
+    [Fact]
+    public void Cards_come_one_after_the_other()
+    {
+        using var run = GameRun.AtLevel(7);
+        ResourceDataSave.Instance.TutorialCompleted.Remove(nameof(SpecialUnitContainer.GrillSingle));
+        run.Play("dismiss; tap BtnPlay; wait 1; expect Big Shuffle");
+        Assert.Single(Modals.Modals);
+        run.Play("tap Got it!; expect Small Grill; tap Got it!; wait 1");
         Assert.Null(Modals.Current);
     }
 
@@ -43,7 +60,7 @@ public class ModalNewObjectTests
     {
         using var test = new WindowWorld();
         test.Finish(test.Modals.PushAsync(nameof(ModalNewObject), ItemGlobalConfig.Instance.GetBoosterData(BoosterType.FreezeClock)));
-        Assert.Equal("Stops the clock for 20 seconds.", ((ModalNewObject)test.Modals.Current!).UIPresenter.View.Description2.Text);
+        Assert.Equal("Stops the clock for 20 seconds. Guests and riders still lose patience!", ((ModalNewObject)test.Modals.Current!).UIPresenter.View.Description2.Text);
     }
 
     [Theory]

@@ -68,20 +68,14 @@ public sealed partial class GamePlayManager
     /// </summary>
     public async Task CheckObjectOnDoneLoad()
     {
-        bool isIntroducing = false;
         if (GameManager.Instance.GetTutBooster() is { skeletonDataAsset.Length: > 0 } booster
             && !ResourceDataSave.Instance.IsBoosterUsedOnTut(booster.BoosterType))
         {
             await Introduce(booster);
             SetBlockInput(true);
-            isIntroducing = true;
         }
-        if (GameManager.Instance.GetTutBlock() is { } block)
-        {
-            await Introduce(block);
-            isIntroducing = true;
-        }
-        if (!isIntroducing) StartCheckExtraBooster();
+        else if (GameManager.Instance.GetTutBlock() is { } block) await Introduce(block);
+        else StartCheckExtraBooster();
 
         static Task Introduce(object news) => GameWindows.Modals.OpenAsync<ModalNewObject>(news);
     }

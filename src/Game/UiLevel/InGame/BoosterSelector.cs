@@ -37,7 +37,7 @@ public sealed class BoosterSelector : Component
     static ResourceDataSave Stock => ResourceDataSave.Instance;
     static PlayerResourceManager Purse => PlayerResourceManager.Instance;
 
-    /// <summary>It has flown in, or never will: its window opens only once, even if the game was closed in front of it.</summary>
+    /// <summary>It has flown in, or never will: its window does not open again once it counts as explained.</summary>
     bool IsIntroduced => Stock.IsBoosterUsedOnTut(BoosterType) || Stock.CheckTutorialCompleted(BoosterType.ToString())
         || boosterData.skeletonDataAsset == "";
 

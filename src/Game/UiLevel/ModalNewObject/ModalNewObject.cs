@@ -9,21 +9,25 @@ public static partial class ModalNewObjectContext
 {
     public sealed class UIModel : IAModel
     {
-        public bool IsBooster { get; private set; }
-        public BoosterType BoosterType { get; private set; }
+        Enum? introduced;
 
-        /// <summary>It counts as introduced from now on, however the window ends.</summary>
+        public BoosterType? Booster => introduced as BoosterType?;
+
         public Task Initialize(Args args)
         {
-            object? news = args.Get<object>(0);
-            IsBooster = news is BoosterData;
-            if (news is BoosterData booster)
+            introduced = args.Get<object>(0) switch
             {
-                BoosterType = booster.BoosterType;
-                ResourceDataSave.Instance.AddTutorial(BoosterType.ToString());
-            }
-            else if (news is BlockData block) ResourceDataSave.Instance.AddTutorial(block.blockType.ToString());
+                BoosterData booster => booster.BoosterType,
+                BlockData block => block.blockType,
+                _ => null,
+            };
             return Task.CompletedTask;
+        }
+
+        /// <summary>Not before it is closed: whoever leaves the game in front of this window finds it again.</summary>
+        public void CountAsExplained()
+        {
+            if (introduced is not null) ResourceDataSave.Instance.AddTutorial($"{introduced}");
         }
     }
 
@@ -65,7 +69,8 @@ public static partial class ModalNewObjectContext
         /// <summary>A booster flies from here to its place in the bar. Then it is the next piece of news' turn.</summary>
         public async Task OnCloseModal()
         {
-            if (Model.IsBooster) ScreenInGameContext.Events.GetBoosterOnTutorial?.Invoke(Model.BoosterType, View.MainView.Node.Position);
+            Model.CountAsExplained();
+            if (Model.Booster is { } booster) ScreenInGameContext.Events.GetBoosterOnTutorial?.Invoke(booster, View.MainView.Node.Position);
             await CloseAsync();
             GamePlayManager.Instance.CheckObjectOnDoneLoad().Forget();
         }
