@@ -60,7 +60,8 @@ public class ModalNewObjectTests
     {
         using var test = new WindowWorld();
         test.Finish(test.Modals.PushAsync(nameof(ModalNewObject), ItemGlobalConfig.Instance.GetBoosterData(BoosterType.FreezeClock)));
-        Assert.Equal("Stops the clock for 20 seconds. Guests and riders still lose patience!", ((ModalNewObject)test.Modals.Current!).UIPresenter.View.Description2.Text);
+        Assert.Equal("Stops the clock for 20 seconds. Guests and riders still lose patience!",
+            ((ModalNewObject)test.Modals.Current!).UIPresenter.View.Description2.Text);
     }
 
     [Theory]

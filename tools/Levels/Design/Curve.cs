@@ -32,7 +32,8 @@ sealed class Curve
         [
             .. items.RootElement.GetProperty("BlockDatas").EnumerateArray()
                 .Select(block => (Enum.Parse<SpecialUnitContainer>(block.GetProperty("blockType").GetString()!),
-                    block.GetProperty("unlockLevel").GetInt32())),
+                    block.GetProperty("unlockLevel").GetInt32()))
+                .Where(static entry => entry.Item1 != SpicyOrder),  // comes with spicy grills by itself
         ];
     }
 

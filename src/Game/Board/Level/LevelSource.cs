@@ -44,7 +44,8 @@ public sealed record LevelSource
     {
         var level = ToData();
         var units = Of(level.ConveyorData!.HasConveyor, SpecialUnitContainer.Conveyor)
-            | Of(Customers is not [], SpecialUnitContainer.CustomerDelivery) | Of(Riders is not [], SpecialUnitContainer.ShipperDelivery);
+            | Of(Customers is not [], SpecialUnitContainer.CustomerDelivery) | Of(Riders is not [], SpecialUnitContainer.ShipperDelivery)
+            | Of(SpicyOrders, SpecialUnitContainer.SpicyOrder);
         foreach (var grill in level.GrillDataArray)
         {
             units |= grill.GrillType switch

@@ -22,6 +22,8 @@ public enum SpecialUnitContainer
     CustomerDelivery = 4096,
     GrillLockByKey = 8192,
     GrillLockByAds = 16384,
+    /// <summary>Guests may ask for what a spicy grill serves.</summary>
+    SpicyOrder = 32768,
 }
 
 /// <summary>One level of the list: what is in it and how much time it gives.</summary>
