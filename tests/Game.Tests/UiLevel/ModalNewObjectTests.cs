@@ -29,7 +29,7 @@ public class ModalNewObjectTests
     [Theory]
     [InlineData(14, "Order Lid")]
     [InlineData(15, null)]      // with ice and that lid on its board
-    public void Who_closes_the_game_at_a_win_still_reads_what_the_next_level_brings(int level, string? news)
+    public void Whoever_closes_the_game_at_a_win_still_reads_what_the_next_level_brings(int level, string? news)
     {
         using var run = GameRun.AtLevel(level);
         // The second time because the game was closed in front of the card.

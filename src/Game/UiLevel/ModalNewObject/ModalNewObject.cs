@@ -66,7 +66,7 @@ public static partial class ModalNewObjectContext
             return Task.CompletedTask;
         }
 
-        /// <summary>A booster flies from here to its place in the bar. Then it is the next piece of news' turn.</summary>
+        /// <summary>A booster flies from here to its place in the bar. Then the next card may come.</summary>
         public async Task OnCloseModal()
         {
             Model.CountAsExplained();
