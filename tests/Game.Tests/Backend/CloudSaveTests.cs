@@ -103,6 +103,48 @@ public class CloudSaveTests
     }
 
     [Fact]
+    public void A_game_that_is_left_open_saves_after_its_login_has_expired()
+    {
+        using var servers = new LocalServers();
+        using var run = Launch(servers, level: 8);
+        run.Finish(AuthManager.Instance.ExternalLogin(new() { provider = "device", externalId = "another-device", displayName = "Ann" }));
+        string account = Cloud.GetPlayerIdForDelete();
+        run.Play($"skip {31 * 24}");
+        Press(run, "SaveDataBtn", "Saved in the cloud!");
+        Assert.Equal((account, 8), (Cloud.GetPlayerIdForDelete(), CloudLevel(run)));
+    }
+
+    [Fact]
+    public void A_copy_from_which_the_device_has_gone_on_is_no_second_save()
+    {
+        using var servers = new LocalServers();
+        using var first = Launch(servers, level: 8);
+        Press(first, "SaveDataBtn", "Saved in the cloud!");
+        WinPrize();
+        servers.Stop();
+        Press(first, "SaveDataBtn", "out of reach");
+        servers.Resume();
+        first.Play("restart");
+        Press(first, "SyncDataBtn", "Saved in the cloud!");
+        Press(first, "SyncDataBtn", "up to date");
+
+        using var second = Launch(servers, deviceOf: first);
+        second.Play("until ModalSyncData; wait 1; tap CloudButton; tap RestartButton; restart");
+        WinPrize();
+        servers.Clock.Passed += TimeSpan.FromMinutes(1);
+        Press(second, "SyncDataBtn", "Saved in the cloud!");
+        first.World.Enter();
+        Press(first, "SyncDataBtn", "ModalSyncData");
+
+        // Whoever has lost progress needs even their own copy.
+        second.World.Enter();
+        UserProfileDataSave.Instance.Level.Value = 7;
+        Press(second, "SyncDataBtn", "ModalSyncData");
+
+        static void WinPrize() => PlayerResourceManager.Instance.AddResourceValue(CurrencyType.Money, 123);
+    }
+
+    [Fact]
     public void A_login_with_another_identity_takes_the_progress_along_and_its_token_outlives_the_run()
     {
         using var servers = new LocalServers();
@@ -111,10 +153,12 @@ public class CloudSaveTests
         run.Finish(AuthManager.Instance.ExternalLogin(new() { provider = "device", externalId = "another-device", displayName = "Ann" }));
         Assert.Equal(8, CloudLevel(run));
 
+        string token = Token(run);
         GameBackendSetup.Instance.ReinitializeWithNewURL();
-        Assert.Equal(CloudOutcome.Unreachable, run.Finish(Cloud.Download(false, false)));
-        run.Finish(GameBackendSetup.Resolve<IGameBackendManager>()).Initialize();
-        Assert.Equal(8, CloudLevel(run));
+        var manager = run.Finish(GameBackendSetup.Resolve<IGameBackendManager>());
+        Assert.False(manager.IsAuthenticated);
+        manager.Initialize();
+        Assert.Equal((8, token), (CloudLevel(run), manager.AuthToken));
     }
 
     [Fact]

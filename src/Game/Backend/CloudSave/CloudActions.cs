@@ -7,20 +7,27 @@ public static class CloudActions
 
     static UserDataManager Cloud => UserDataManager.Instance;
 
+    public static Task AsyncSaveData() => Run(Save);
+
+    /// <summary>Leaves the choice to the player where there are two saves. A copy that is only this device's own, grown old, is none.</summary>
+    public static Task SyncData() => Run(static async () =>
+    {
+        var outcome = await Cloud.Download(true, true);
+        return outcome == CloudOutcome.Outdated ? await Save() : outcome;
+    });
+
     /// <summary>
     /// Uploads the save. The player asks for this very state to be kept, so it also replaces a copy that is known to have got further,
     /// or is damaged, or seems newer only because a clock was ahead.
     /// </summary>
-    public static Task AsyncSaveData() => Run(static async () =>
+    static async Task<CloudOutcome> Save()
     {
         if (!Cloud.IsDownloadedDataFromServer()) await Cloud.DownloadUserDataFromServer(false, false);
         bool force = Cloud.dataUserFromServer?.Level.Value > Cloud.GetCurrentLevelUserFromLocal();
         Log.Info($"SaveData: UploadUserDataToServer with force = {(force ? "true" : "false")}");
         var outcome = await Cloud.UploadUserDataToServer(force, true);
         return outcome == CloudOutcome.NewerInCloud && !await Cloud.IsCopyFurther() ? await Cloud.UploadUserDataToServer(true, true) : outcome;
-    });
-
-    public static Task SyncData() => Run(static () => Cloud.Download(true, true));
+    }
 
     public static async Task DeleteDataServer()
     {

@@ -4,14 +4,19 @@ using Tavolix.GameBackendModule;
 
 namespace Tavolix.Backend;
 
-/// <summary>How an action on the cloud save ended. Damaged is said of the server's copy, unsound of this device's save.</summary>
-public enum CloudOutcome { Unreachable, Saved, NewerInCloud, NoCopy, Damaged, Unsound, Same, Different }
+/// <summary>
+/// How an action on the cloud save ended. Damaged is said of the server's copy, unsound of this device's save. An outdated copy is an
+/// earlier state of this device's save; one that is different comes from elsewhere.
+/// </summary>
+public enum CloudOutcome { Unreachable, Saved, NewerInCloud, NoCopy, Damaged, Unsound, Same, Outdated, Different }
 
 /// <summary>Uploads, downloads, applies and deletes the copy of the save on the server. It starts nothing itself, and settles no conflict.</summary>
 public sealed class UserDataManager : DDOLSingleton<UserDataManager>
 {
     public const int FirstUploadLevel = 6;
-    const string LastSaveTimeKey = "LAST_SAVE_TIME", TimePattern = "yyyyMMddHHmmss", NoDate = "-";
+    /// <summary>Keeps the time of the copy that this device's save goes on from: the last that it has uploaded or taken over.</summary>
+    const string LastSaveTimeKey = "LAST_SAVE_TIME";
+    const string TimePattern = "yyyyMMddHHmmss", NoDate = "-";
 
     CombinedUserData? copy;
     string dataDownloadFromServer = "", playerID_DeleteDataServer = "";
@@ -53,7 +58,6 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
             return CloudOutcome.Unsound;
         }
         string time = DateTimeManager.UtcNow.ToString(TimePattern, CultureInfo.InvariantCulture);
-        Node.World.Preferences.SetText(LastSaveTimeKey, time);
         lastUploadLevel = GetCurrentLevelUserFromLocal();
         var request = new SaveDataRequest { data = document, version = $"{lastUploadLevel}{time}", force = forceSave };
         Log.Info($"UploadUserDataToServer: Request version = {request.version}, {document.Length} characters");
@@ -66,6 +70,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
             return reply.statusCode == (int)HttpStatusCode.Conflict ? CloudOutcome.NewerInCloud : CloudOutcome.Unreachable;
         }
         Log.Info($"UploadUserDataToServer: Success - {reply.message}");
+        Node.World.Preferences.SetText(LastSaveTimeKey, time);
         if (reply.data is { playerId: { Length: > 0 } playerId }) playerID_DeleteDataServer = playerId;
         return CloudOutcome.Saved;
     }
@@ -123,11 +128,19 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
         return copy = new CombinedUserData(document);
     }
 
-    static CloudOutcome Compare(CombinedUserData cloud) => !cloud.IsWhole ? CloudOutcome.Damaged
+    CloudOutcome Compare(CombinedUserData cloud) => !cloud.IsWhole ? CloudOutcome.Damaged
         : SaveSummary.Of(cloud.User!, cloud.Resources!) == SaveSummary.OfDevice ? CloudOutcome.Same
+        // A device that has lost its progress since is behind its own upload, and needs it.
+        : CopyTime == Node.World.Preferences.GetText(LastSaveTimeKey) && cloud.User!.Level <= GetCurrentLevelUserFromLocal() ? CloudOutcome.Outdated
         : CloudOutcome.Different;
 
-    public Task<bool> SaveDataServerToLocal() => LoadDataFromJson(dataDownloadFromServer);
+    /// <summary>Replaces the device's save by the downloaded copy.</summary>
+    public async Task<bool> SaveDataServerToLocal()
+    {
+        if (!await LoadDataFromJson(dataDownloadFromServer)) return false;
+        if (CopyTime is { } time) Node.World.Preferences.SetText(LastSaveTimeKey, time);
+        return true;
+    }
 
     /// <summary>Replaces the device's save by a document: all of it, or nothing.</summary>
     public async Task<bool> LoadDataFromJson(string? json)
@@ -143,12 +156,12 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     public string GetLastSaveTime()
     {
         Log.Info($"LastTimeSaveServer: {lastTimeSaveServer}");
-        if (lastTimeSaveServer is not { } version) return "Lỗi đọc dữ liệu";
-        return version.Length > TimePattern.Length
-            && DateTime.TryParseExact(version[^TimePattern.Length..], TimePattern, CultureInfo.InvariantCulture, default, out var time)
-            ? SaveSummary.Day(time)
-            : NoDate;
+        if (lastTimeSaveServer is null) return "Lỗi đọc dữ liệu";
+        return DateTime.TryParseExact(CopyTime, TimePattern, CultureInfo.InvariantCulture, default, out var time) ? SaveSummary.Day(time) : NoDate;
     }
+
+    /// <summary>The digits of time at the end of the downloaded copy's version.</summary>
+    string? CopyTime => lastTimeSaveServer?.Length > TimePattern.Length ? lastTimeSaveServer[^TimePattern.Length..] : null;
 
     /// <returns>Whether the copy is gone.</returns>
     public async Task<bool> DeleteDataUserFromServer()
@@ -179,13 +192,19 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     static Task<ApiResponse<PlayerSave>> AskForCopy(bool isShowWaiting) =>
         Ask<IPlayerService, PlayerSave>(isShowWaiting, (players, ok, failed) => players.GetMyPlayerSave(ok, failed));
 
-    /// <summary>Sends one request, and gives an error as a reply that did not succeed.</summary>
+    /// <summary>Sends one request, and gives an error as a reply that did not succeed. Without a valid login, it logs in and asks again.</summary>
     static async Task<ApiResponse<T>> Ask<TService, T>(bool isShowWaiting, Func<TService, OnReply<T>, OnError, Task> send) where TService : notnull
     {
         await using var cover = isShowWaiting ? new WaitingCover() : null;
-        var result = new ApiResponse<T>();
-        await send(await GameBackendSetup.Resolve<TService>(), reply => result = reply,
-            error => result = new() { message = error.message, statusCode = error.statusCode });
-        return result;
+        var reply = await AskOnce();
+        return reply.statusCode == (int)HttpStatusCode.Unauthorized && await AuthManager.Instance.LogInAgain() ? await AskOnce() : reply;
+
+        async Task<ApiResponse<T>> AskOnce()
+        {
+            var result = new ApiResponse<T>();
+            await send(await GameBackendSetup.Resolve<TService>(), reply => result = reply,
+                error => result = new() { message = error.message, statusCode = error.statusCode });
+            return result;
+        }
     }
 }

@@ -10,6 +10,7 @@ public sealed class AuthManager : DDOLSingleton<AuthManager>
     const string Mask = "***";
 
     IGameBackendManager? backendManager;
+    ExternalLoginRequest? lastLogin;
     string platformId = "";
 
     public bool autoLoginOnStart { get; set; } = true;
@@ -80,9 +81,12 @@ public sealed class AuthManager : DDOLSingleton<AuthManager>
     }
 
     /// <summary>Logs in with the chosen identity. Before there is one it does nothing: an empty id would be everybody's account.</summary>
-    public Task PlatformLogin() => isPlatformServiceReady
+    public Task<bool> PlatformLogin() => isPlatformServiceReady
         ? LogIn(new() { provider = currentPlatform, externalId = platformId, displayName = displayName })
-        : Task.CompletedTask;
+        : Task.FromResult(false);
+
+    /// <summary>A login expires after a month, and a game may stay open for longer. This repeats the last one, whatever identity it used.</summary>
+    public Task<bool> LogInAgain() => lastLogin is { } request ? LogIn(request) : PlatformLogin();
 
     /// <summary>Logs in with another identity, and gives that account this device's progress unless it has got further.</summary>
     public async Task ExternalLogin(ExternalLoginRequest request)
@@ -94,6 +98,7 @@ public sealed class AuthManager : DDOLSingleton<AuthManager>
             await UserDataManager.Instance.UploadUserDataToServer(false, false);
     }
 
+    /// <returns>Whether it went through.</returns>
     async Task<bool> LogIn(ExternalLoginRequest request)
     {
         bool isSignedIn = false;
@@ -109,6 +114,7 @@ public sealed class AuthManager : DDOLSingleton<AuthManager>
                 Say($"Đăng nhập platform thành công! User: {user.displayName}");
                 manager.SetAuthToken(login.accessToken);
                 manager.SetUserData(user);
+                lastLogin = request;
                 isSignedIn = true;
             }
             else Log.Warning($"Đăng nhập platform thất bại: {reply.message}");
