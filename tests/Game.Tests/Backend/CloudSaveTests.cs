@@ -145,6 +145,22 @@ public class CloudSaveTests
     }
 
     [Fact]
+    public void Premium_comes_along_to_another_device_for_the_season_that_was_paid()
+    {
+        using var servers = new LocalServers();
+        using var first = Launch(servers, level: 20);
+        first.Play("tap BattlePassBtn; wait 1; tap Get Premium; tap btnBuy; tap BtnBuy; wait 2");
+
+        using var second = Launch(servers, deviceOf: first);
+        second.Play("until ModalSyncData; wait 1; tap CloudButton; tap RestartButton; restart");
+        DismissOffers(second);
+        second.Play("tap BattlePassBtn; wait 1; absent Get Premium; key Escape");
+        second.Play($"skip {28 * 24}; restart");
+        DismissOffers(second);
+        second.Play("tap BattlePassBtn; wait 1; expect Get Premium");
+    }
+
+    [Fact]
     public void A_login_with_another_identity_takes_the_progress_along_and_its_token_outlives_the_run()
     {
         using var servers = new LocalServers();

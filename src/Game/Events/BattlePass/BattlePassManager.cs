@@ -53,7 +53,12 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
             Save.ReInitBattlePass();
         }
         Season.Value = season;
+        if (season.StartsAt(ResourceDataSave.Instance.GetPackageCondition(PackageName.vantrypass).Condition)) Save.ChangeStateBattlePassPremium(true);
+        else if (Save.BattlePassPremium) RecordPremium();
     }
+
+    /// <summary>The pass stays on this device, but what the player owns travels. So the record of the purchase there names the season.</summary>
+    void RecordPremium() => ResourceDataSave.Instance.SetPackageCondition(PackageName.vantrypass, Season.Value.StartText);
 
     public Task LoadRemoteConfigAsync()
     {
@@ -120,6 +125,7 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
         EnterSeason(DateTimeManager.UtcNow);
         ResourceDataSave.Instance.AddPackPurchased(PackageName.vantrypass);
         Save.ChangeStateBattlePassPremium(true);
+        RecordPremium();
         BattlePassDataManager.Instance.BattlePassPremiumActive.Value = true;
     }
 }

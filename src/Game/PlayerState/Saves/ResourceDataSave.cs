@@ -26,7 +26,7 @@ public sealed partial class ResourceDataSave : SharedDataSave<ResourceDataSave>
 
 public enum TutorialType { None, Leaderboard, Team }
 
-/// <summary>When a package can be had again, in the device's time.</summary>
+/// <summary>When a package can be had again, in the device's time; of the season pass, the start of the season that was paid for.</summary>
 public sealed class PackageCondition(PackageName packageName, string condition)
 {
     public PackageCondition() : this(default, "") { }
