@@ -42,14 +42,18 @@ public class IdentityTests : TestServers
     }
 
     [Fact]
-    public async Task A_database_keeps_its_id_and_one_of_a_later_version_is_left_alone()
+    public async Task A_database_keeps_its_id_and_one_of_another_version_is_left_alone()
     {
         string id = (await Request("GET", "/health")).Body["data"].Text("database");
         await Restart();
         Assert.Equal((32, id), (id.Length, (await Request("GET", "/health")).Body["data"].Text("database")));
 
-        await Host.Database.Write(db => db.Run($"pragma user_version = 2"));
-        await Assert.ThrowsAsync<IOException>(() => ServerHost.Start(new(Folder)));
+        foreach (int version in new[] { 2, -1 })
+        {
+            await Host.Database.Write(db => db.Run(System.Runtime.CompilerServices.FormattableStringFactory.Create($"pragma user_version = {version}")));
+            var refusal = await Assert.ThrowsAsync<IOException>(() => ServerHost.Start(new(Folder)));
+            Assert.Contains($"has version {version}", refusal.Message);
+        }
     }
 
     [Theory]
@@ -77,6 +81,15 @@ public class IdentityTests : TestServers
         Assert.NotEqual(id, Host.Database.Id);
         await NewPlayer();
         await Restart();
+    }
+
+    [Fact]
+    public async Task A_database_that_cannot_be_opened_is_named()
+    {
+        string folder = Path.Combine(Folder, "unusable"), file = Path.Combine(folder, Database.FileName);
+        Directory.CreateDirectory(file);
+        var failure = await Assert.ThrowsAsync<IOException>(() => ServerHost.Start(new(folder)));
+        Assert.StartsWith(file, failure.Message);
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 namespace Tavolix.Stage;
 
 /// <summary>The network of a stage: it reaches the game's servers unless the stage is disconnected, and no other host but this machine.</summary>
-sealed class StageNetwork(GameStage stage, Task<string?> servers) : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
+sealed class StageNetwork(GameStage stage, Task<string?> servers) : DelegatingHandler(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false })
 {
     Task last = Task.CompletedTask;
 

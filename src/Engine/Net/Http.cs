@@ -5,7 +5,7 @@ namespace Tavolix.Engine;
 /// <summary>The result of a request. Without an answer, <see cref="Status"/> is 0 and <see cref="Error"/> says why.</summary>
 public sealed record HttpReply(int Status, string? Error, string Body, IReadOnlyDictionary<string, string> Headers)
 {
-    /// <summary>Whether an answer came with a status below 400.</summary>
+    /// <summary>Whether an answer came with a status below 300.</summary>
     public bool IsSuccess => Error is null;
 
     /// <summary>Returns a header as received, or null. The name's case does not matter.</summary>
@@ -14,7 +14,8 @@ public sealed record HttpReply(int Status, string? Error, string Body, IReadOnly
 
 /// <summary>
 /// An HTTP client. Trouble on the way, also an abort or a passed time limit, is a reply with an error and never an
-/// exception. A plain await goes on on the game's thread.
+/// exception. So is a redirect, whose error names the address to use: followed, a POST would become a GET, and its body would have crossed
+/// the network in the clear if only the new address is HTTPS. A plain await goes on on the game's thread.
 /// </summary>
 /// <param name="clock">Measures time limits; by default the unscaled clock of the world that sends.</param>
 public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock = null)
@@ -22,7 +23,10 @@ public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock
     static readonly Dictionary<string, string> none = [];
     static readonly PerWorld<Http> shared = new(() => new());
 
-    readonly HttpClient client = new(handler ?? new SocketsHttpHandler { Proxy = new SystemProxy() }) { Timeout = Timeout.InfiniteTimeSpan };
+    readonly HttpClient client = new(handler ?? new SocketsHttpHandler { Proxy = new SystemProxy(), AllowAutoRedirect = false })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
 
     /// <summary>The current world's client; tests put one with their own handler in its place.</summary>
     public static ref Http Shared => ref shared.Value;
@@ -61,10 +65,12 @@ public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock
             using var request = Build(method, url, body, headers);
             using var reply = await client.SendAsync(request, end);
             string text = Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync(end)).TrimStart('\uFEFF');
-            string? error = (int)reply.StatusCode < 400 ? null : $"HTTP/{reply.Version} {(int)reply.StatusCode} {reply.ReasonPhrase}";
+            string? error = reply.IsSuccessStatusCode
+                ? null
+                : $"HTTP/{reply.Version} {(int)reply.StatusCode} {reply.ReasonPhrase}{Elsewhere(request.RequestUri!, reply.Headers.Location)}";
             return new HttpReply((int)reply.StatusCode, error, text, HeadersOf(reply));
         }
-        catch (Exception failure) when (failure is HttpRequestException or IOException) { return Failed(failure.Message); }
+        catch (Exception failure) when (failure is HttpRequestException or IOException) { return Failed(failure.GetBaseException().Message); }
         // An address from a setting may be anything.
         catch (Exception failure) when (failure is UriFormatException or InvalidOperationException or NotSupportedException)
         {
@@ -73,6 +79,15 @@ public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock
     }
 
     static HttpReply Failed(string error) => new(0, error, "", none);
+
+    /// <summary>Where only the host has changed, the path is left out: whoever reads this has named the host alone.</summary>
+    static string Elsewhere(Uri asked, Uri? location)
+    {
+        if (location is null) return "";
+        var there = new Uri(asked, location);
+        var part = there.PathAndQuery == asked.PathAndQuery ? UriPartial.Authority : UriPartial.Path;
+        return $": use {there.GetLeftPart(part)} in place of {asked.GetLeftPart(part)}";
+    }
 
     static HttpRequestMessage Build(string method, string url, string? body, IEnumerable<(string, string)> headers)
     {

@@ -36,6 +36,7 @@ sealed class Database : IDisposable
             onFailure(new IOException($"{file} is damaged and was set aside as {aside}; a new one takes its place"));
             (writer, Id) = Open(whenNew);
         }
+        catch (SqliteException failure) { throw new IOException($"{file} cannot be opened: {failure.Message}", failure); }
         writing = new Thread(() =>
         {
             foreach (var write in writes.GetConsumingEnumerable()) write();
@@ -109,7 +110,7 @@ sealed class Database : IDisposable
     string Prepare(Sql db, Action<Sql> whenNew)
     {
         int found = db.Row<int>($"pragma user_version");
-        if (found > Version) throw new IOException($"{file} has version {found}, and this program knows only version {Version}");
+        if (found is not (0 or Version)) throw new IOException($"{file} has version {found}, and this program knows only version {Version}");
         if (found == 0)
         {
             db.CreateTables();

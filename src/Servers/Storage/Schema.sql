@@ -1,4 +1,7 @@
 -- Moments are Unix milliseconds. A column `reached` orders equal scores: the lower one was there first.
+
+-- Whoever changes a table raises this version and the one in Database.cs, and adds a step to its Prepare that brings an older database up
+-- to date. Without such a step the servers refuse it and do not start.
 pragma user_version = 1;
 
 create table meta (id text not null, sequence integer not null, residents_at integer not null);

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 
 namespace Tavolix.Engine.Tests;
@@ -44,9 +45,28 @@ public class HttpTests
         var late = await new Http(silent).Get("https://game.test/", TimeSpan.FromMilliseconds(1));
         var aborted = await new Http(silent).Get("https://game.test/", abort: new CancellationToken(true));
         var refused = await new Http().Get("http://127.0.0.1:1/");
+        var expired = await new Http(new Server(static (_, _) => throw new HttpRequestException("See the cause", new IOException("Expired"))))
+            .Get("https://game.test/");
         var malformed = await new Http().Get("no address");
 
-        Assert.Equal(("Request timeout", "Request aborted"), (late.Error, aborted.Error));
-        Assert.All([late, aborted, refused, malformed], reply => Assert.Equal((0, false, ""), (reply.Status, reply.IsSuccess, reply.Body)));
+        Assert.Equal(("Request timeout", "Request aborted", "Expired"), (late.Error, aborted.Error, expired.Error));
+        Assert.All([late, aborted, refused, expired, malformed], reply => Assert.Equal((0, false, ""), (reply.Status, reply.IsSuccess, reply.Body)));
+    }
+
+    [Theory]
+    [InlineData("https://game.test/secret/health", "use https://game.test in place of HOST")]
+    [InlineData("/login", "use HOST/login in place of HOST/secret/health")]
+    public async Task A_redirect_is_not_followed_but_names_the_address_to_use(string location, string advice)
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        string host = $"http://{server.LocalEndpoint}";
+        var asking = new Http().Send("POST", $"{host}/secret/health", "{}");
+        using (var connection = await server.AcceptTcpClientAsync())
+            await connection.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 301 Moved\r\nLocation: {location}\r\nContent-Length: 0\r\n\r\n"));
+
+        var reply = await asking;
+        Assert.Equal($"HTTP/1.1 301 Moved: {advice.Replace("HOST", host)}", reply.Error);
+        Assert.False(reply.IsSuccess);
     }
 }

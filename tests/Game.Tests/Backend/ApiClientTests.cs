@@ -66,6 +66,16 @@ public class ApiClientTests
     }
 
     [Theory]
+    [InlineData("backend.test", "https://backend.test")]
+    [InlineData("Https://backend.test", "Https://backend.test")]
+    public void An_address_without_a_scheme_is_taken_for_https(string given, string used)
+    {
+        using var world = new EmptyWorld();
+        GameBackendSetup.Instance.baseUrl = given;
+        Assert.Equal(used, GameBackendSetup.Instance.baseUrl);
+    }
+
+    [Theory]
     [InlineData("""{"success":false,"message":"Banned","data":{"accessToken":"secret"}}""")]
     [InlineData("""{"success":true,"data":{"accessToken":"","refreshToken" : "secret"}}""")]
     [InlineData("""{"success":true,"data":{"accessToken":"secret""")]

@@ -11,7 +11,7 @@ public sealed class GameBackendSetup : DDOLSingleton<GameBackendSetup>
     public string baseUrl
     {
         get;
-        set => field = value == "" || value.StartsWith("http", StringComparison.Ordinal) ? value : $"https://{value}";
+        set => field = value == "" || value.StartsWith("http", StringComparison.OrdinalIgnoreCase) ? value : $"https://{value}";
     } = "";
     /// <summary>Lets the health probe, which carries no secret, use plain HTTP.</summary>
     public bool allowInsecureConnection { get; set; }
@@ -52,7 +52,7 @@ public sealed class GameBackendSetup : DDOLSingleton<GameBackendSetup>
     public async Task TestServerConnection()
     {
         Log.Info($"Testing connection to: {baseUrl}");
-        if (baseUrl.StartsWith("http://", StringComparison.Ordinal) && !allowInsecureConnection)
+        if (baseUrl.StartsWith("http://", StringComparison.OrdinalIgnoreCase) && !allowInsecureConnection)
         {
             Log.Warning("""
                 HTTP connection detected but not allowed!
