@@ -34,7 +34,7 @@ public class TeamEventTests : TestServers
     }
 
     [Fact]
-    public async Task Who_changes_teams_leaves_no_points_behind_and_stays_in_the_same_cycle_number()
+    public async Task Whoever_changes_teams_leaves_no_points_behind_and_stays_in_the_same_cycle_number()
     {
         var (_, old) = await NewTeam(2);
         long number = (await Join(old[1])).Rows()[0].Number("cy");

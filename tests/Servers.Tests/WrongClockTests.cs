@@ -44,7 +44,7 @@ public class WrongClockTests() : TestServers(residents: true)
 
     [Theory]
     [MemberData(nameof(Errors))]
-    public async Task Who_has_left_a_team_joins_the_next_and_a_new_team_finds_company(int hoursAhead)
+    public async Task Whoever_has_left_a_team_joins_the_next_and_a_new_team_finds_company(int hoursAhead)
     {
         var (id, team) = await NewTeam(2);
         Player founder = null!;

@@ -4,7 +4,7 @@ namespace Tavolix.Engine;
 
 /// <summary>
 /// Keeps a data folder for one program, since two would overwrite each other's save. The system lifts the lock however the
-/// process ends. Who comes second can leave a message for the owner.
+/// process ends. Whoever comes second can leave a message for the owner.
 /// </summary>
 public sealed class FolderLock : IDisposable
 {

@@ -16,7 +16,8 @@ static class TextDirection
     public static byte Resolve(string text, List<byte> levels)
     {
         levels.Clear();
-        if (!text.AsSpan().ContainsAnyInRange('\u0590', '\uFEFC') || Classify(text) is var kinds && !kinds.Contains(Kind.Right))
+        Kind[] kinds = text.AsSpan().ContainsAnyInRange('\u0590', '\uFEFC') ? Classify(text) : [];
+        if (!kinds.Contains(Kind.Right))
         {
             CollectionsMarshal.SetCount(levels, text.Length);
             CollectionsMarshal.AsSpan(levels).Clear();

@@ -3,8 +3,8 @@ using static Tavolix.Servers.Calendar;
 namespace Tavolix.Servers;
 
 /// <summary>
-/// What happens because time passes: residents play on, and what has expired is deleted. It runs ahead of a command instead of on a
-/// timer, so it is as right after a week without a running server as after a minute.
+/// What happens because time passes. It runs ahead of a command instead of on a timer, so residents have played on after a week without a
+/// running server as well as after a minute. What has expired is deleted only when midnight passes while the servers run.
 /// </summary>
 sealed class Upkeep(Database database, TimeProvider clock)
 {

@@ -27,7 +27,7 @@ static class ResidentMates
             """);
         foreach (var team in teams)
         {
-            // A team that a clock which was ahead has founded in the future is as good as old.
+            // A team from the future was founded while the clock was ahead. Nobody knows its age, so it gets its whole company at once.
             long joined = team.Founded > now ? Company : Math.Min(1 + (now - team.Founded) / BetweenJoins, Company);
             long due = joined - team.Members;
             var newcomers = db.Rows<(long Player, int Level)>($"""
@@ -45,7 +45,7 @@ static class ResidentMates
     /// <summary>One life every few minutes. A request that has closed since the last time still gets the lives that were due.</summary>
     static void GiveLives(Sql db, long last, long now)
     {
-        // Its time in the chat may be that of a clock that was ahead, so the moment of the request follows from its end.
+        // The stored time only orders the chat: it may be too late, since no line comes before an earlier one. The end is exact.
         var requests = db.Rows<(string Id, long Team, long Time, int Given)>($"""
             select id, team, closes - {Lives.Period}, (select count(*) from lives where request = life_requests.id) from life_requests
             where team in (select team from residents cross join members using (player))

@@ -122,11 +122,17 @@ static class Clans
 
     static Clan Find(RestCall call, string id) => call.Db.Row<Clan>($"select * from clan_cards where id = {id}") ?? throw NotFound("No such clan");
 
-    static Clan Led(RestCall call) =>
-        Find(call, call.Id) is var clan && clan.Leader == call.Account ? clan : throw Forbidden("Only the leader may do this");
+    static Clan Led(RestCall call)
+    {
+        var clan = Find(call, call.Id);
+        return clan.Leader == call.Account ? clan : throw Forbidden("Only the leader may do this");
+    }
 
-    static string NamedMember(RestCall call, Clan clan) =>
-        call.Body.Text("userId") is var member && IdOf(call.Db, member) == clan.Id ? member : throw NotFound("No such member");
+    static string NamedMember(RestCall call, Clan clan)
+    {
+        string member = call.Body.Text("userId");
+        return IdOf(call.Db, member) == clan.Id ? member : throw NotFound("No such member");
+    }
 
     static long? Size(RestCall call) => call.Body.OptionalNumber("maxMembers", max: Call.MostRows) is > 0 and var size ? size : null;
 

@@ -25,7 +25,7 @@ static class Cups
 
     sealed record Record(int LastScore, string LastMetadata, long? LastPlayed, int BestScore, string BestMetadata);
 
-    /// <summary>Who is in a running instance gets that one again.</summary>
+    /// <summary>Whoever is in a running instance gets that one again.</summary>
     public static object Join(RestCall call)
     {
         long lastScore = call.Body.OptionalNumber("lastScore") ?? 0;

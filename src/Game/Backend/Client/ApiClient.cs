@@ -74,9 +74,11 @@ public sealed partial class ApiClient(string baseUrl) : IApiClient
         return reason;
     }
 
-    static string Masked(string body) => Tokens().Replace(body, "$1\"***\"") is var masked && masked.Length > LongestLoggedBody
-        ? masked[..LongestLoggedBody] + "..."
-        : masked;
+    static string Masked(string body)
+    {
+        string masked = Tokens().Replace(body, "$1\"***\"");
+        return masked.Length > LongestLoggedBody ? masked[..LongestLoggedBody] + "..." : masked;
+    }
 
     // The closing quote may be missing from a reply that was cut short.
     [GeneratedRegex("""("(?:access|refresh)Token"\s*:\s*)"(?:[^"\\]|\\.)*"?""")]

@@ -36,7 +36,7 @@ public abstract class BackendSample : Component
         ErrorResponse? error = null;
         await call(answer => reply = answer, answer => error = answer);
         Life.ThrowIfCancellationRequested();
-        // Who asks for an untyped value wants the verdict only, and needs no data.
+        // Whoever asks for an untyped value wants the verdict only, and needs no data.
         if (reply is { success: true } && (reply.data ?? new object()) is T data) return data;
         Report(reply is null ? failed : refused, reply is null ? error!.message : reply.message);
         return null;
