@@ -35,7 +35,7 @@ sealed class FullScene : IDisposable
         Table.Row("a frame, everything moving", ways[0].Median, "ms", "the same picture by bare calls", ways[1].Median);
         Table.Count("allocated a frame, everything moving", ways[0].AllocatedOnAverage / 1024, "KB", 32);
         scene.StandStill();
-        Table.Count("allocated a frame in which nothing moves", Frames.Of(scene.Tick)[0].AllocatedOnAverage, "bytes", 0);
+        Table.Count("allocated a frame in which nothing moves", Frames.Of(scene.Tick)[0].AllocatedOnAverage, "bytes", scene.window.BytesOfFrame);
     }
 
     public void Tick() => world.Tick(1 / 60.0);

@@ -9,7 +9,7 @@ namespace Tavolix.Bench;
 /// <summary>The two screens on which a player spends most time, each in a small window and in a large one.</summary>
 static class Screens
 {
-    static readonly (int Height, double Target)[] sizes = [(960, 8), (1920, 16)];
+    static readonly (int Height, double Target)[] sizes = [(960, 4.2), (1920, 8.3)];
 
     public static void Level()
     {
@@ -20,7 +20,7 @@ static class Screens
             game.Settle();
             game.Hand.Seconds(3);
             Table.Heading($"Level 300 {game.Description}");
-            PrintAllocation(game.Record(() => game.Hand.Seconds(3)));
+            PrintAllocation(game.Record(() => game.Hand.Seconds(3)), game.BytesOfFrame);
 
             int collections = GC.CollectionCount(2);
             long end = game.World.FrameCount + 30 * 60;
@@ -47,7 +47,8 @@ static class Screens
             Table.Heading($"The home page with {Shown(page.Left) + Shown(page.Right)} buttons and {Shown(page.Bars)} bars {game.Description}");
             var resting = game.Record(() => game.Hand.Seconds(10));
             resting.Print("a frame at rest", target);
-            PrintAllocation(resting);
+            if (height == sizes[0].Height) Table.Target("  of one core, at 60 frames a second", resting.ProcessorTime * 60 / 10, "%", 40);
+            PrintAllocation(resting, game.BytesOfFrame);
             game.Record(() => SwipeThroughPages(game)).Print("a frame of swiping through the pages", 16);
         }
 
@@ -64,9 +65,9 @@ static class Screens
     }
 
     // The poll for mail, a request every five seconds, does allocate, and so does a text that changes: the average shows how much.
-    static void PrintAllocation(Frames resting)
+    static void PrintAllocation(Frames resting, int bytesOfFrame)
     {
-        Table.Count("allocated at rest by 19 of 20 frames", resting.AllocatedByMost, "bytes", 0);
+        Table.Count("allocated at rest by 19 of 20 frames", resting.AllocatedByMost, "bytes", bytesOfFrame);
         Table.Row("  on average", resting.AllocatedOnAverage, "bytes");
     }
 

@@ -14,6 +14,8 @@ sealed class ShownGame(Window window, int level)
     public ShownGame(int level, int height = 960) : this(new Window("bench", height * 9 / 16, height) { WaitsForPicture = true }, level) { }
 
     public string Description => $"at {window.Width}x{window.Height}, drawn by {window.DrawnBy}";
+    /// <inheritdoc cref="Surface.BytesOfFrame"/>
+    public int BytesOfFrame => window.BytesOfFrame;
 
     /// <summary>Measures the frames that the action turns. What it does before the first one counts as part of that.</summary>
     public Frames Record(Action action)

@@ -14,6 +14,8 @@ abstract unsafe class Surface(SDL_Window* window) : IDisposable
     public int Height { get; private set; }
     /// <summary>For measuring: a frame ends when its picture is finished, not when it was ordered.</summary>
     public bool WaitsForPicture { get; set; }
+    /// <summary>For measuring: the garbage of a frame in which nothing is drawn.</summary>
+    public virtual int BytesOfFrame => 0;
 
     public SKCanvas? Begin()
     {
@@ -43,8 +45,8 @@ sealed unsafe class GlSurface : Surface
     const uint Rgba8 = 0x8058, RendererName = 0x1F01;
     const int CachedScreens = 6, LeastCache = 16 << 20;
     /// <summary>
-    /// The number of cores from which a stand-in, which shares its work among them, is faster than <see cref="ProcessorSurface"/>: in a
-    /// large window twice as fast. On a single core it is half as fast.
+    /// The number of cores from which a stand-in is faster on Wayland, which takes pixels through OpenGL alone. Elsewhere a
+    /// <see cref="ProcessorSurface"/> always is.
     /// </summary>
     const int CoresForStandIn = 4;
     static readonly string[] standIns = ["llvmpipe", "softpipe", "Software Rasterizer", "SwiftShader", "Basic Render", "Apple Software"];
@@ -73,7 +75,7 @@ sealed unsafe class GlSurface : Surface
         var gl = SDL_GL_CreateContext(window);
         if (gl != null)
         {
-            if ((Environment.ProcessorCount >= CoresForStandIn || !IsStandIn()) && CreateContext() is { } context)
+            if ((!IsStandIn() || StandInIsFaster) && CreateContext() is { } context)
             {
                 SDL_GL_SetSwapInterval(1);
                 SDL_ShowWindow(window);
@@ -84,6 +86,8 @@ sealed unsafe class GlSurface : Surface
         SDL_DestroyWindow(window);
         return null;
     }
+
+    static bool StandInIsFaster => SDL_GetCurrentVideoDriver() == "wayland" && Environment.ProcessorCount >= CoresForStandIn;
 
     static bool IsStandIn()
     {
@@ -137,49 +141,6 @@ sealed unsafe class GlSurface : Surface
         context.Dispose();
         SDL_GL_DestroyContext(gl);
     }
-}
-
-/// <summary>Drawn by the processor, where there is no OpenGL or that would be slower.</summary>
-sealed unsafe class ProcessorSurface : Surface
-{
-    SDL_Surface* pixels;
-    SKSurface? surface;
-
-    public ProcessorSurface(string title, int width, int height) : base(Create(title, width, height)) => Measure();
-
-    public override string Name => "the processor";
-
-    static SDL_Window* Create(string title, int width, int height)
-    {
-        // Otherwise the pixels would take a detour through OpenGL, twenty times as slow.
-        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-        var window = SDL_CreateWindow(title, width, height, GlSurface.WindowFlags);
-        return window != null ? window : throw new NoWindowException(SDL_GetError());
-    }
-
-    protected override SKCanvas Open(bool changed)
-    {
-        if (surface is null || changed)
-        {
-            surface?.Dispose();
-            pixels = SDL_GetWindowSurface(Window);
-            if (pixels == null)
-                throw new NoWindowException(SDL_GetCurrentVideoDriver() == "wayland" ? SystemLibraries.WaylandNeeds : SDL_GetError());
-            var format = new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
-            surface = SKSurface.Create(format, pixels->pixels, pixels->pitch);
-        }
-        return surface.Canvas;
-    }
-
-    public override void End()
-    {
-        if (SDL_UpdateWindowSurface(Window)) return;
-        // The window has changed its size and back between two frames, which ends its pixels too: the next frame takes new ones.
-        surface?.Dispose();
-        surface = null;
-    }
-
-    public override void Dispose() => surface?.Dispose();
 }
 
 /// <summary>The system gives no window to draw in. The message is one sentence for the player.</summary>

@@ -46,6 +46,7 @@ sealed unsafe class Window : IScreen, IDisposable
     public int Height => surface.Height;
     public string DrawnBy => surface.Name;
     public bool WaitsForPicture { set => surface.WaitsForPicture = value; }
+    public int BytesOfFrame => surface.BytesOfFrame;
     public bool SkipsDrawing { get; set; }
 
     /// <summary>Pictures a second of the display that the window is on; 0 where it does not say.</summary>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tavolix.Engine;
 
 /// <summary>
-/// Keeps the sides of pictures off the powers of two. Software OpenGL compiles every shader again for a picture with such a width,
-/// again for such a height, and again for both.
+/// Keeps the sides of pictures off the powers of two. Software OpenGL, which draws on Wayland where there is no graphics card, compiles
+/// every shader again for a picture with such a width, again for such a height, and again for both.
 /// </summary>
 public static class TextureSize
 {
