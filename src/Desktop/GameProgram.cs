@@ -91,6 +91,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
             AfterFrame?.Invoke(world);
             if (world.Assets.Fault is { } fault) throw fault;
             window.ShowHand(world.Pointer.IsOverPressable);
+            speaker.StayConnected();
             pace.WaitForNext(world, window.RefreshRate);
         }
     }
