@@ -29,6 +29,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         WarmUp.Begin(folder);
         SDL_SetAppMetadata(Name, GameVersion.Text, "tavolix");   // the last is the window's class
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");   // the player may leave the game open and walk away
+        SystemLibraries.PreferDisplayWithTitleBars();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Console.Error.WriteLine($"{Name} cannot open a window: {SDL_GetError()}");

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using static SDL.SDL3;
 
 namespace Tavolix.Desktop;
 
@@ -14,6 +15,14 @@ static class SystemLibraries
         ("libXi.so.6", "libxi6"), ("libXfixes.so.3", "libxfixes3"), ("libXrandr.so.2", "libxrandr2"),
         ("libXss.so.1", "libxss1"), ("libGL.so.1", "libgl1"), ("libEGL.so.1", "libegl1"),
     ];
+
+    /// <summary>
+    /// On Wayland a window draws its title bar itself, by a library that may be missing. Then X11 comes first, and Wayland is what is left.
+    /// </summary>
+    public static void PreferDisplayWithTitleBars()
+    {
+        if (OperatingSystem.IsLinux() && !NativeLibrary.TryLoad("libdecor-0.so.0", out _)) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland");
+    }
 
     public static IEnumerable<string> Missing() =>
         !OperatingSystem.IsLinux() ? [] : needed.Where(it => !NativeLibrary.TryLoad(it.Library, out _)).Select(it => it.Package);
