@@ -10,12 +10,15 @@ namespace Tavolix.Desktop;
 sealed unsafe class Window : IScreen, IDisposable
 {
     const int LeastHeight = 480, IconSize = 128;
+    /// <summary>How much of a display's height a window may take. The title bar needs some, too.</summary>
+    const float ShareOfDisplay = 0.92f;
     static readonly string[] traditional = ["Hant", "TW", "HK", "MO"];
 
     readonly SDL_Window* window;
     readonly Surface surface;
     readonly IDisposable? trimming = NativeHeap.KeepTrimmed();
     readonly SDL_Cursor* hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+    SDL_DisplayID display;
     bool showsHand;
 
     public Window(string title, int width, int height)
@@ -33,12 +36,11 @@ sealed unsafe class Window : IScreen, IDisposable
     /// </summary>
     public static (int Width, int Height) SizeUpTo(int height)
     {
-        const float share = 0.92f;
         var display = SDL_GetPrimaryDisplay();
         // Above 1 only where a window is measured in the display's own pixels.
         if (SDL_GetDisplayContentScale(display) is > 0 and var scale) height = (int)(height * scale);
         SDL_Rect room;
-        if (SDL_GetDisplayUsableBounds(display, &room)) height = Math.Min(height, (int)(room.h * share));
+        if (SDL_GetDisplayUsableBounds(display, &room)) height = Math.Min(height, (int)(room.h * ShareOfDisplay));
         return (height * 9 / 16, height);
     }
 
@@ -52,7 +54,9 @@ sealed unsafe class Window : IScreen, IDisposable
     /// <summary>Pictures a second of the display that the window is on; 0 where it does not say.</summary>
     public float RefreshRate => SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window)) is var mode && mode != null ? mode->refresh_rate : 0;
 
-    bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+    bool IsMinimised => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+    /// <summary>Wayland never says that a window is minimised, only that nobody sees it.</summary>
+    bool IsOutOfSight => IsMinimised || Has(SDL_WindowFlags.SDL_WINDOW_OCCLUDED);
 
     /// <summary>The language that the player prefers to all others, as "de" or "zh-Hant".</summary>
     public static string Language
@@ -85,7 +89,7 @@ sealed unsafe class Window : IScreen, IDisposable
 
     public SKImage Take(SKImage picture) => surface.Take(picture);
     public SKSurface NewSurface(int width, int height) => surface.New(width, height);
-    public SKCanvas? BeginDraw() => IsMinimised || SkipsDrawing ? null : surface.Begin();
+    public SKCanvas? BeginDraw() => IsOutOfSight || SkipsDrawing ? null : surface.Begin();
     public void EndDraw() => surface.End();
 
     /// <summary>Brings the window to the front, as far as the system allows.</summary>
@@ -146,9 +150,27 @@ sealed unsafe class Window : IScreen, IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: world.SetFocus(false); break;
                 case SDL_EventType.SDL_EVENT_QUIT: return false;
             }
-        world.SetPaused(IsMinimised);
+        world.SetPaused(IsOutOfSight);
+        FitDisplay();
         return !world.WantsToQuit;
     }
+
+    /// <summary>A window opens where the pointer is and can be moved: on a display that it is too high for, it shrinks.</summary>
+    void FitDisplay()
+    {
+        var now = SDL_GetDisplayForWindow(window);
+        if (now == display) return;
+        display = now;
+        SDL_Rect room;
+        int width, height;
+        if (Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) || !SDL_GetDisplayUsableBounds(display, &room)) return;
+        SDL_GetWindowSize(window, &width, &height);
+        if (height <= room.h) return;
+        height = (int)(room.h * ShareOfDisplay);
+        SDL_SetWindowSize(window, height * 9 / 16, height);
+    }
+
+    bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
 
     public void Dispose()
     {
