@@ -92,6 +92,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
             AfterFrame?.Invoke(world);
             if (world.Assets.Fault is { } fault) throw fault;
             window.ShowHand(world.Pointer.IsOverPressable);
+            window.OfferKeyboard(world.Pointer.EditedField);
             speaker.StayConnected();
             pace.WaitForNext(world, window.RefreshRate);
         }

@@ -19,6 +19,7 @@ sealed unsafe class Window : IScreen, IDisposable
     readonly IDisposable? trimming = NativeHeap.KeepTrimmed();
     readonly SDL_Cursor* hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
     SDL_DisplayID display;
+    SKRectI? editedField;
     bool showsHand;
 
     public Window(string title, int width, int height)
@@ -27,7 +28,6 @@ sealed unsafe class Window : IScreen, IDisposable
         surface = GlSurface.TryCreate(title, width, height) ?? (Surface)new ProcessorSurface(title, width, height);
         window = surface.Window;
         SDL_SetWindowMinimumSize(window, LeastHeight * 9 / 16, LeastHeight);
-        SDL_StartTextInput(window);
     }
 
     /// <summary>
@@ -103,6 +103,28 @@ sealed unsafe class Window : IScreen, IDisposable
     {
         if (show != showsHand) SDL_SetCursor(show ? hand : SDL_GetDefaultCursor());
         showsHand = show;
+    }
+
+    /// <summary>Tells on-screen keyboards and input methods whether a text field is edited, and where it is.</summary>
+    public void OfferKeyboard(SKRectI? field)
+    {
+        if (field == editedField) return;
+        editedField = field;
+        if (field is not { } place)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+        float density = SDL_GetWindowPixelDensity(window);
+        var area = new SDL_Rect
+        {
+            x = (int)(place.Left / density),
+            y = (int)(place.Top / density),
+            w = (int)(place.Width / density),
+            h = (int)(place.Height / density),
+        };
+        SDL_SetTextInputArea(window, &area, 0);
+        if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
     }
 
     public void SetIcon(Picture picture)

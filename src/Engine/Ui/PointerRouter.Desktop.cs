@@ -1,3 +1,6 @@
+using System.Numerics;
+using SkiaSharp;
+
 namespace Tavolix.Engine;
 
 /// <summary>Marks the button on its node as one that the back key presses.</summary>
@@ -12,6 +15,21 @@ public sealed partial class PointerRouter
 {
     /// <summary>Found anew in each frame for the interface; the open world may set it afterwards for its own things.</summary>
     public bool IsOverPressable { get; set; }
+
+    /// <summary>Where the text field lies that takes the keys, in pixels, y down. None while nothing is edited.</summary>
+    public SKRectI? EditedField
+    {
+        get
+        {
+            if (Selected is not { IsDestroyed: false } || Selected.GetInParents<TextInput>() is not { IsFocused: true } input) return null;
+            Span<Vector3> corners = stackalloc Vector3[4];
+            input.Node.Rect.GetWorldCorners(corners);
+            var lowerLeft = world.Camera.WorldToScreen(corners[0]);
+            var upperRight = world.Camera.WorldToScreen(corners[2]);
+            int height = world.Screen.Height;
+            return SKRectI.Round(new SKRect(lowerLeft.X, height - upperRight.Y, upperRight.X, height - lowerLeft.Y));
+        }
+    }
 
     static bool CanPress(Node? node)
     {

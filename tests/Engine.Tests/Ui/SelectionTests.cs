@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Tavolix.Engine.Tests.Ui;
 
 public sealed class SelectionTests : IDisposable
@@ -94,6 +96,19 @@ public sealed class SelectionTests : IDisposable
         Press("Copy SelectHome Delete End");
         Assert.Equal(["skewer end"], copied);
         Assert.Equal(Left, test.Run.PixelsOf(input.Caret!.Position).X, 1.5);
+    }
+
+    [Fact]
+    public void On_screen_keyboards_learn_where_the_field_is_while_it_is_edited()
+    {
+        Assert.Null(test.World.Pointer.EditedField);
+        test.Run.Tap(Left, Middle);
+        Assert.Equal(SKRectI.Create((int)Left, (int)Middle - 25, 300, 50), test.World.Pointer.EditedField);
+        test.World.ReservedBelow = 200;
+        test.Run.Frames();
+        Assert.Equal(test.Run.PixelsOf(input.Node.Position).Y, test.World.Pointer.EditedField!.Value.MidY, 1.0);
+        input.Node.IsActive = false;
+        Assert.Null(test.World.Pointer.EditedField);
     }
 
     /// <summary>A word that names a key presses it; any other is typed.</summary>
