@@ -39,18 +39,14 @@ static class CommandLine
         server.Validators.Add(Require(url => Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https", "a web address"));
         link.Validators.Add(Require(text => text.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase), $"an option or a {LinkStart} link"));
 
-        var command = new Command("tavolix", "Sort the skewers on the street's grills.")
+        var command = new Command(GameProgram.Name, "Sort the skewers on the street's grills.")
         {
             link, dataFolder, server, developer, demo, registerLinks, remind, fromReminder, version, new HelpOption(),
         };
         var parsed = command.Parse(args, new ParserConfiguration { ResponseFileTokenReplacer = null });
-        if (parsed.Action is HelpAction) return parsed.Invoke();
-        if (parsed.Errors.Count > 0)
-        {
-            parsed.Invoke(new InvocationConfiguration { Output = Console.Error });
-            return Misuse;
-        }
-        if (!parsed.GetValue(version))
+        bool wantsHelp = parsed.Action is HelpAction;
+        if (!wantsHelp && parsed.Errors.Count > 0) return Starter.Fail(AnswerTo(parsed), Misuse);
+        if (!wantsHelp && !parsed.GetValue(version))
             return start(new(parsed.GetValue(dataFolder), parsed.GetValue(server)?.TrimEnd('/'), parsed.GetValue(developer), parsed.GetValue(link))
             {
                 ServerDemo = parsed.GetValue(developer) && parsed.GetValue(demo),
@@ -58,8 +54,16 @@ static class CommandLine
                 ReminderTicket = parsed.GetValue(remind),
                 FromReminder = parsed.GetValue(fromReminder),
             });
-        Console.WriteLine(GameVersion.Text);
+        Starter.Tell(wantsHelp ? AnswerTo(parsed) : GameVersion.Text);
         return 0;
+    }
+
+    /// <summary>The help, below what is wrong.</summary>
+    static string AnswerTo(ParseResult parsed)
+    {
+        using var words = new StringWriter();
+        parsed.Invoke(new InvocationConfiguration { Output = words, Error = words });
+        return words.ToString().TrimEnd();
     }
 
     static Action<SymbolResult> Require(Func<string, bool> isValid, string what) => result =>

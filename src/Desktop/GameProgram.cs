@@ -31,11 +31,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");   // the player may leave the game open and walk away
         SystemLibraries.PreferDisplayWithTitleBars();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-        {
-            Console.Error.WriteLine($"{Name} cannot open a window: {SDL_GetError()}");
-            foreach (string package in SystemLibraries.Missing()) Console.Error.WriteLine($"Install the system package {package}");
-            return 1;
-        }
+            throw new NoWindowException(string.Join('\n', [SDL_GetError(), .. SystemLibraries.Missing().Select(it => $"Install the system package {it}")]));
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         ReminderProgram.End(folder);
         try { Play(); }

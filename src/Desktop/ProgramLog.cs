@@ -16,6 +16,6 @@ sealed class ProgramLog(string folder)
         file.WriteLine($"{DateTime.UtcNow:u} {level}: {message}");
         if (level != LogLevel.Error) return;
         HasErrors = true;
-        if (Content?.Fault is null) Console.Error.WriteLine(message);
+        if (Content?.Fault is null) Starter.Warn(message);
     }
 }

@@ -32,8 +32,27 @@ public sealed class ProgramTests : IDisposable
     public async Task A_second_start_hands_its_link_to_the_game_that_holds_the_folder()
     {
         using var running = FolderLock.TryTake(home)!;
-        var (code, _, _) = await Run("--data-dir", home, "tavolix://shop");
-        Assert.Equal((0, "tavolix://shop"), (code, running.TakeMessage()));
+        var start = Run("--data-dir", home, "tavolix://shop");
+        string? message = null;
+        while (!start.IsCompleted && message is null)
+        {
+            await Task.Delay(20);
+            message = running.TakeMessage();
+        }
+        Assert.Equal((0, "tavolix://shop"), ((await start).Code, message));
+    }
+
+    [Fact]
+    public async Task A_start_while_the_game_is_closing_takes_its_place()
+    {
+        Task<(int Code, string, string Errors)> start;
+        using (FolderLock.TryTake(home))
+        {
+            start = Run("--data-dir", home);
+            while (FolderLock.IsHeard(home)) await Task.Delay(20);
+        }
+        Assert.Contains("cannot open a window", (await start).Errors);
+        Assert.True(FolderLock.IsHeard(home));
     }
 
     [Fact]
@@ -67,7 +86,7 @@ public sealed class ProgramTests : IDisposable
             WorkingDirectory = home,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
-            Environment = { ["XDG_DATA_HOME"] = home, ["PATH"] = "", ["SDL_VIDEO_DRIVER"] = "none" },
+            Environment = { ["XDG_DATA_HOME"] = home, ["PATH"] = "", ["SDL_VIDEO_DRIVER"] = "none", ["DBUS_SESSION_BUS_ADDRESS"] = "" },
         })!;
         var (output, errors) = (program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync());
         await program.WaitForExitAsync();

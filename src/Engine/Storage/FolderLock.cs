@@ -36,6 +36,9 @@ public sealed class FolderLock : IDisposable
         catch (Exception failure) when (SafeFile.IsRefusal(failure)) { throw new UnusableFileException(folder, failure); }
     }
 
+    /// <summary>Whether whoever holds the folder has taken the message that was left.</summary>
+    public static bool IsHeard(string folder) => !File.Exists(Path.Combine(folder, MessageFile));
+
     /// <summary>Gives each message once; null while there is none. Cheap enough for every frame.</summary>
     public string? TakeMessage()
     {
