@@ -33,6 +33,20 @@ sealed class DesktopNotifications : IDisposable
     public async Task Show(Reminder reminder) =>
         shown = await bus.CallMethodAsync(Notify(reminder), static (message, _) => message.GetBodyReader().ReadUInt32());
 
+    /// <summary>Takes the latest back, which nobody would hear being clicked any more.</summary>
+    public async Task Withdraw()
+    {
+        if (shown != 0) await bus.CallMethodAsync(Close(shown));
+    }
+
+    MessageBuffer Close(uint notification)
+    {
+        using var writer = bus.GetMessageWriter();
+        writer.WriteMethodCallHeader(Service, ServicePath, Service, "CloseNotification", "u");
+        writer.WriteUInt32(notification);
+        return writer.CreateMessage();
+    }
+
     MessageBuffer Notify(Reminder reminder)
     {
         using var writer = bus.GetMessageWriter();

@@ -71,6 +71,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         AfterFrame?.Invoke(world);
 
         // The first picture stands: what can wait begins here.
+        LinkRegistration.Repair();
         if (arguments.Server is null) servers.Start();
         SetIcon(window, world).Forget();
 

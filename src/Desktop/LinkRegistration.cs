@@ -15,17 +15,13 @@ static class LinkRegistration
     /// <summary>Gives the exit code.</summary>
     public static int Run(Arguments arguments)
     {
-        if (!OperatingSystem.IsLinux())
-        {
-            Console.Error.WriteLine("Links can be registered on Linux only.");
-            return 1;
-        }
+        if (!OperatingSystem.IsLinux()) return Starter.Fail("Links can be registered on Linux only.");
         string path = Path.Combine(DataFolder.For("applications"), Entry);
         string entry = $"""
             [Desktop Entry]
             Type=Application
             Name={GameProgram.Name}
-            Exec={string.Join(' ', ThisProgram.Command(arguments).Select(Quote))} %u
+            {Start(ThisProgram.Command(arguments))} %u
             Categories=Game;LogicGame;
             MimeType={MimeType};
             StartupWMClass=tavolix
@@ -33,9 +29,38 @@ static class LinkRegistration
             """;
         try { SafeFile.Write(path, Encoding.UTF8.GetBytes(entry)); }
         catch (Exception failure) when (SafeFile.IsRefusal(failure)) { throw new UnusableFileException(path, failure); }
-        Console.WriteLine(MakeDefault() ? $"Links now open the game: {path}" : $"Wrote {path}. To finish, run: xdg-mime default {Entry} {MimeType}");
+        Starter.Tell(MakeDefault() ? $"Links now open the game: {path}" : $"Wrote {path}. To finish, run: xdg-mime default {Entry} {MimeType}");
         return 0;
     }
+
+    /// <summary>Called when the game starts: links that were registered go on opening it after its folder was moved.</summary>
+    public static void Repair()
+    {
+        string users = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        string path = Path.Combine(users, "applications", Entry);
+        try
+        {
+            if (!OperatingSystem.IsLinux() || !File.Exists(path)) return;
+            string entry = File.ReadAllText(path);
+            string mended = Mend(entry);
+            if (mended != entry) SafeFile.Write(path, Encoding.UTF8.GetBytes(mended));
+        }
+        catch (Exception failure) when (SafeFile.IsRefusal(failure)) { Log.Warning($"Links may not open the game: {failure.Message}"); }
+    }
+
+    /// <summary>Where an entry's program is no longer there, this one takes its place, with the options that were registered.</summary>
+    internal static string Mend(string entry)
+    {
+        // Builds whose program had another name wrote no TryExec.
+        var program = Regex.Match(entry, "^TryExec=(.+)$", RegexOptions.Multiline);
+        if (program.Success && File.Exists(program.Groups[1].Value.Replace(@"\\", @"\"))) return entry;
+        string start = Start(ThisProgram.Command(new(null, null, false, null)));
+        return Regex.Replace(entry, @"^(TryExec=.*\n)?Exec=.+?(?= --data-dir | --server | %u$)", _ => start, RegexOptions.Multiline);
+    }
+
+    /// <summary>The entry's lines on how to start. A desktop leaves out an entry whose TryExec is not there.</summary>
+    static string Start(List<string> command) =>
+        $"TryExec={command[0].Replace(@"\", @"\\")}\nExec={string.Join(' ', command.Select(Quote))}";
 
     static bool MakeDefault()
     {

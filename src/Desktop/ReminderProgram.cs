@@ -19,6 +19,9 @@ sealed class ReminderProgram(Arguments arguments, string folder, string ticket)
     /// <summary>How long the last reminder can be clicked.</summary>
     static readonly TimeSpan lastChance = TimeSpan.FromHours(12);
 
+    /// <summary>Who deletes or moves the program wants no more reminders from its old place.</summary>
+    public string ProgramFile { get; init; } = ThisProgram.Library;
+
     /// <summary>Called when the game ends. Nothing is planned unless the player has agreed to reminders.</summary>
     public static void Begin(Arguments arguments, string folder)
     {
@@ -59,14 +62,16 @@ sealed class ReminderProgram(Arguments arguments, string folder, string ticket)
         await notifications.Connect();
         if (await ShowUntilClicked(notifications.Show, notifications.Clicked, TimeProvider.System) is { } clicked)
             ThisProgram.Start(arguments, "--from-reminder", $"{clicked.Id}");
+        else
+            await notifications.Withdraw();
     }
 
-    /// <returns>The reminder that was clicked; none when the ticket is gone or the last one has had its chance.</returns>
+    /// <returns>The reminder that was clicked; none when the ticket or the program is gone, or the last one has had its chance.</returns>
     public async Task<Reminder?> ShowUntilClicked(Func<Reminder, Task> show, Task clicked, TimeProvider clock)
     {
         if (Upcoming(folder, clock) is not [.., var last] plan) return null;
         Reminder? shown = null;
-        while (HoldsTicket() && clock.GetUtcNow() < last.At + lastChance)
+        while (HoldsTicket() && File.Exists(ProgramFile) && clock.GetUtcNow() < last.At + lastChance)
         {
             // Of those that a sleeping machine has missed, the latest will do.
             if (plan.FindLast(reminder => reminder.At <= clock.GetUtcNow()) is { } due && due != shown)

@@ -5,11 +5,13 @@ namespace Tavolix.Desktop;
 /// <summary>How this program is started again, on the same data folder and servers.</summary>
 static class ThisProgram
 {
+    public static string Library => typeof(ThisProgram).Assembly.Location;
+
     /// <summary>The executable and its arguments.</summary>
     public static List<string> Command(Arguments arguments, params string[] more)
     {
         List<string> command = [Environment.ProcessPath!];
-        if (Path.GetFileNameWithoutExtension(command[0]) == "dotnet") command.Add(typeof(ThisProgram).Assembly.Location);
+        if (Path.GetFileNameWithoutExtension(command[0]) == "dotnet") command.Add(Library);
         if (arguments.DataFolder is { } folder) command.AddRange("--data-dir", Path.GetFullPath(folder));
         if (arguments.Server is { } server) command.AddRange("--server", server);
         command.AddRange(more);

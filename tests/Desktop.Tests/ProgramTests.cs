@@ -78,6 +78,20 @@ public sealed class ProgramTests : IDisposable
         Assert.Contains("To finish, run: xdg-mime default", output);
     }
 
+    [Theory]
+    // as builds registered it whose program had another name
+    [InlineData("Exec=\"/old games/Tavolix.Desktop\" --data-dir \"/my games\" %u")]
+    // as this one did before its folder was moved
+    [InlineData("TryExec=/old games/Tavolix\nExec=\"/old games/Tavolix\" --data-dir \"/my games\" %u")]
+    public void Links_whose_program_has_gone_start_this_one_with_the_options_that_were_registered(string start)
+    {
+        string mended = LinkRegistration.Mend($"[Desktop Entry]\n{start}\nCategories=Game;\n");
+        Assert.StartsWith($"[Desktop Entry]\nTryExec={Environment.ProcessPath}\nExec=", mended);
+        Assert.EndsWith(" --data-dir \"/my games\" %u\nCategories=Game;\n", mended);
+        Assert.DoesNotContain("old games", mended);
+        Assert.Equal(mended, LinkRegistration.Mend(mended));
+    }
+
     // Without a search path it finds none of the desktop's tools, and so changes nothing for the user who runs the tests.
     async Task<(int Code, string Output, string Errors)> Run(params string[] arguments)
     {

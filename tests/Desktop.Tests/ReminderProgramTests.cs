@@ -10,6 +10,7 @@ public sealed class ReminderProgramTests : IDisposable
     static readonly DateTimeOffset start = new(2026, 10, 5, 18, 0, 0, TimeSpan.Zero);
 
     readonly string folder = Directory.CreateTempSubdirectory("tavolix-reminders-").FullName;
+    readonly string program;
     readonly HurriedClock clock = new();
     readonly TaskCompletionSource click = new();
     readonly List<(int Id, double Hour)> shown = [];
@@ -18,6 +19,8 @@ public sealed class ReminderProgramTests : IDisposable
     {
         ReminderPlan.Write(folder, new[] { -1, 1, 2, 3 }.Select(hour => new Reminder(hour, start.AddHours(hour), "Lives", "Come back")));
         File.WriteAllText(Path.Combine(folder, ReminderProgram.TicketFile), Ticket);
+        program = Path.Combine(folder, "program");
+        File.WriteAllText(program, "");
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -45,8 +48,15 @@ public sealed class ReminderProgramTests : IDisposable
         Assert.Equal([(1, 1)], shown);
     }
 
+    [Fact]
+    public async Task It_ends_when_its_program_was_deleted_or_moved()
+    {
+        Assert.Null(await Run(afterShowing: () => File.Delete(program)));
+        Assert.Equal([(1, 1)], shown);
+    }
+
     Task<Reminder?> Run(Action? afterShowing = null) =>
-        new ReminderProgram(new(folder, null, false, null), folder, Ticket).ShowUntilClicked(reminder =>
+        new ReminderProgram(new(folder, null, false, null), folder, Ticket) { ProgramFile = program }.ShowUntilClicked(reminder =>
         {
             shown.Add((reminder.Id, (clock.Now - start).TotalHours));
             afterShowing?.Invoke();
