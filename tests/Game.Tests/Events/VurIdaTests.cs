@@ -121,6 +121,7 @@ public class VurIdaTests
     [InlineData(false, 24, false, true)]    // its day is over
     [InlineData(true, 0.1, false, false)]   // closed during a level: the lock runs from that level's start
     [InlineData(true, 0.5, false, true)]
+    [InlineData(true, -720, false, true)]   // the clock was a month ahead
     public void ALaunchEndsARunThatIsOver(bool isInLevel, double hours, bool isRunning, bool canStart)
     {
         using var run = AtHome();

@@ -35,7 +35,7 @@ public sealed class VurIdaManager : LiveFeature<VurIdaManager>
     public int PeopleOnLastStage => Save.PeoplePerStage is [.., var last] ? last : 0;
     public int GoldOnComplete => PeopleOnLastStage > 0 ? Prize / PeopleOnLastStage : 0;
 
-    // A start or a loss in the future was noted while the clock was wrong, and counts for nothing.
+    // A start or a loss that lies in the future was stored while the clock was wrong. It must not hold the player up until then.
     bool IsDayOver => !new EventPeriod(LastStartVurIda, LastEndVurIda).Contains(Now);
     bool IsLocked => new EventPeriod(LastLoseVurIda, LastLoseVurIda.AddMinutes(VurIdaLoseDelay)).Contains(Now);
 
