@@ -30,7 +30,7 @@ public sealed partial class DefaultGlobalConfig
     public ShipperReviveConfig ShipperReviveConfig4 = new();
     public ShipperReviveConfig CustomerReviveConfig4 = new();
 
-    /// <summary>Takes over the remote values, once a launch, as soon as there are any.</summary>
+    /// <summary>Takes over the remote values, at a launch and then each day.</summary>
     public async Task LoadRemoteConfigAsync()
     {
         try

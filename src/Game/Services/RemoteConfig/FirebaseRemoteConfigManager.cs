@@ -29,7 +29,7 @@ public static class FirebaseRemoteConfigManager
     static readonly PerWorld<State> current = new(() => new());
     static State Now => current.Value;
 
-    /// <summary>The fetch of this launch has ended, with an answer or without.</summary>
+    /// <summary>The first fetch of this launch has ended, with an answer or without.</summary>
     public static bool IsReady => Now.IsReady;
     /// <summary>Raised just before <see cref="IsReady"/> turns true.</summary>
     public static ref Action? OnFirebaseRemoteConfigReady => ref Now.OnReady;
