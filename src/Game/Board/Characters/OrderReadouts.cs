@@ -45,7 +45,8 @@ public sealed class ProcessBar : Component
     public void SetProcess(float process)
     {
         float part = Math.Clamp(process, 0, 1);
-        var (empty, full) = (MinPosition.LocalPosition, MaxPosition.LocalPosition);
+        var empty = MinPosition.LocalPosition;
+        var full = MaxPosition.LocalPosition;
         MainProcess.LocalPosition = empty + part / 2 * (full - empty);
         MainProcess.LocalScale = new Vector3(part, 1, 1);
         Filling.Style = part > Urgent ? CalmStyle : UrgentStyle;

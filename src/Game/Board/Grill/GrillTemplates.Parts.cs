@@ -67,7 +67,8 @@ static partial class GrillTemplates
         time.MainRenderer = clock.Place("Ring").Add<RingSprite>();
         time.MainRenderer.Picture = World.Current.Assets.Picture("board/ring-timer");
         time.Seconds = clock.Write(clockStyle, 0, 0, 0, 120, 120);
-        (time.ClosedColor, time.OpenColor) = (SKColor.Parse("#FFB52E"), SKColor.Parse("#7BE04A"));
+        time.ClosedColor = SKColor.Parse("#FFB52E");
+        time.OpenColor = SKColor.Parse("#7BE04A");
     }
 
     static GrillUnlockButton Button(Node grill)

@@ -26,7 +26,8 @@ static class ConveyorTemplate
 
         conveyor.GrillSlots = [.. Enumerable.Range(0, SlotCount).Select(_ => AddSlot())];
         float hidden = HalfLength - HoodWidth / 2;
-        (conveyor.SlotMoveRangeMin, conveyor.SlotMoveRangeMax) = (new Vector3(-hidden, 0, SlotDepth), new Vector3(hidden, 0, SlotDepth));
+        conveyor.SlotMoveRangeMin = new Vector3(-hidden, 0, SlotDepth);
+        conveyor.SlotMoveRangeMax = new Vector3(hidden, 0, SlotDepth);
         conveyor.SlotSpeed = 1 / LapSeconds;
         conveyor.PatternSpeed = 2 * hidden / LapSeconds / Step;
         return conveyor;

@@ -38,7 +38,8 @@ public sealed class HandTutorial : CachedComponent
     public HandTutorial WithAction(GrillSlot from, GrillSlot to)
     {
         if (from == FromSlot && to == ToSlot) return this;
-        (FromSlot, ToSlot) = (from, to);
+        FromSlot = from;
+        ToSlot = to;
         begun = Time.Now;
         moveHandle.Cancel();
         moveHandle = Tween.Run(0f, 1f, MoveSeconds, OnActionUpdate, Ease.InOutSine, this, loops: -1);

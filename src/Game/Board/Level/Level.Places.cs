@@ -23,15 +23,18 @@ public sealed partial class Level
     /// <summary>The room that the board takes in the world, trays included.</summary>
     public void TryGetLevelRect(out Vector2 min, out Vector2 max)
     {
-        var (low, high) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+        var low = new Vector2(float.PositiveInfinity);
+        var high = new Vector2(float.NegativeInfinity);
         foreach (int i in ShownGrills) Include(GrillArray[i].Node, BoardLayout.GrillSide, BoardLayout.GrillAbove, BoardLayout.GrillBelow);
         if (Conveyor is not null) Include(Conveyor.Node, BoardLayout.BeltSide, BoardLayout.BeltHalfHeight, BoardLayout.BeltHalfHeight);
-        (min, max) = (low, high);
+        min = low;
+        max = high;
 
         void Include(Node node, float side, float above, float below)
         {
             var at = new Vector2(node.Position.X, node.Position.Y);
-            (low, high) = (Vector2.Min(low, at - new Vector2(side, below)), Vector2.Max(high, at + new Vector2(side, above)));
+            low = Vector2.Min(low, at - new Vector2(side, below));
+            high = Vector2.Max(high, at + new Vector2(side, above));
         }
     }
 }

@@ -86,7 +86,8 @@ public sealed partial class Level : CachedComponent
             if (IsHidden(i)) continue;
             int j = RandomSource.Shared.Range(0, GrillArray.Length);
             if (IsHidden(j)) continue;
-            var (one, other) = (GrillArray[i].Node, GrillArray[j].Node);
+            var one = GrillArray[i].Node;
+            var other = GrillArray[j].Node;
             (one.Position, other.Position) = (other.Position, one.Position);
         }
     }

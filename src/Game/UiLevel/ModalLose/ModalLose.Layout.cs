@@ -24,7 +24,8 @@ public static partial class ModalLoseContext
     {
         const float width = 920, height = ShopPacks.Height + 60;
         var view = Kit.Area(window, width, height).At(0, top - height / 2).Named("Bundles").Add<ScrollView>().Touchable();
-        (view.Horizontal, view.Vertical) = (true, false);
+        view.Horizontal = true;
+        view.Vertical = false;
         var row = Kit.Row(view, width * 3, height, width - ShopPacks.Width).Left(0);
         view.Content = row.Node;
         PackageName[] names = [PackageName.revivepack, PackageName.bigbundle, PackageName.greatbundle];
