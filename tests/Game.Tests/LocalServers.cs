@@ -23,6 +23,8 @@ sealed class LocalServers : IDisposable
     /// <summary>Where mail.json, remote-config.json and the sheets go.</summary>
     public string Folder { get; } = Directory.CreateTempSubdirectory("tavolix-servers-").FullName;
     public string Address { get; }
+    string Database => Path.Combine(Folder, "tavolix.db");
+    string Backup => Database + ".backup";
     public LaunchOptions LaunchOptions => new() { ServerAddress = Task.FromResult<string?>(Address) };
 
     /// <summary>Requests find nobody until <see cref="Resume"/>.</summary>
@@ -35,11 +37,23 @@ sealed class LocalServers : IDisposable
         Started();
     }
 
+    /// <summary>Keeps a copy of the database, which <see cref="PutBack"/> puts in its place.</summary>
+    public void BackUp() => CopyDatabase(Database, Backup);
+
+    public void PutBack() => CopyDatabase(Backup, Database);
+
     public void Dispose()
     {
         Stop();
         Directory.Delete(Folder, recursive: true);
         Assert.Empty(failures);
+    }
+
+    void CopyDatabase(string from, string to)
+    {
+        Stop();
+        File.Copy(from, to, overwrite: true);
+        Resume();
     }
 
     string Started()

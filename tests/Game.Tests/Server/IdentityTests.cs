@@ -134,4 +134,20 @@ public class IdentityTests
         Assert.Equal((25, true, true), (Profile.Level.Value, Manager.Initialized, Profile.isSyncServerData));
         Assert.DoesNotContain("gn", server.Launch().Commands);
     }
+
+    [Fact]
+    public void However_many_answers_call_an_id_unknown_the_player_registers_anew_once_and_keeps_their_progress()
+    {
+        using var server = new ScriptedServer().Registered(() => Profile.Level.Value = 30);
+        server.Replies["gn"] = """{"stt":0,"d":{"nId":88}}""";
+        server.Replies["countNewInbox"] = """{"status":13}""";
+        server.Run.Until(() => !Manager.Initialized, 6);
+        server.Replies["countNewInbox"] = """{"status":0}""";
+        Manager.ReplaceUnknownId("77");
+        server.Run.Seconds(1);
+        Manager.ReplaceUnknownId("77");
+        server.Run.Seconds(1);
+        Assert.Equal(("gn lg sg", "88", true, 30), (server.Commands, Profile.ServerId, Manager.Initialized, Profile.Level.Value));
+        Assert.Equal("", server.Launch().Commands);
+    }
 }

@@ -54,6 +54,28 @@ public class RealServersTests
         }
     }
 
+    [Theory]
+    [InlineData("wait 10")]
+    [InlineData("restart; wait 10")]
+    public void After_a_backup_was_put_back_players_from_before_and_after_it_play_on_with_team_mail_and_boards(string meanwhile)
+    {
+        using var servers = new LocalServers();
+        using var ann = new TeamPlayer(servers, "Ann").Found("Embers");
+        servers.BackUp();
+        using var bob = new TeamPlayer(servers, "Bob").Join(1).Play("tap Tab team; type Hello; key Enter; expect Hello");
+        ann.Play("tap Tab team; until Hello; tap Tab home");
+        servers.PutBack();
+
+        foreach (var player in new[] { ann, bob }) player.Play(meanwhile).GoHome();
+        bob.Play("tap Tab team; until View; tap View; tap btnJoin; tap OK; expect 2/20; tap btnBack; type Here again; key Enter; expect Here again");
+        bob.In(() => InboxManager.Ins).SendInboxMessage(ann.Profile.ServerId, "Where was I?", "");
+        bob.Play("wait 1; tap Tab home; tap BtnPlay; tap PlayBtn; win; tap CloseBtn; tap BtnNext; dismiss");
+        ann.Play("tap Tab team; until Here again; tap Tab home; tap Mail; tap Personal; expect Where was I?; key Escape");
+        ann.In(() => Boards).FetchGlobalLeaderboard(0, 200);
+        ann.Play("wait 1");
+        Assert.Equal("Bob 21", Assert.Single(Boards.GetGlobalLeaderboard().Select(row => $"{row.userName} {row.score}")));
+    }
+
     [Fact]
     public void A_game_without_network_and_servers_is_not_connected()
     {

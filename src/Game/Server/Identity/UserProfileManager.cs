@@ -14,8 +14,8 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
     bool isAnnounced;
 
     /// <summary>
-    /// The servers keep another database than the one that gave the player's id: whoever has stored something from the old one
-    /// forgets it. Raised just after launch, so listen from creation on.
+    /// The servers do not know the player's id, or not as theirs: whoever has stored something that came with it forgets it. May be
+    /// raised just after launch, so listen from creation on.
     /// </summary>
     public static ref Action? OnServerChanged => ref serverChanged.Value;
 
@@ -64,13 +64,25 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
         if (ServerJson.Read<HealthModel>(reply) is not { data.database: not "" and var database }) return;
         string known = Node.World.Preferences.GetText(DatabaseKey);
         if (known == database) return;
-        if (known != "") ForgetServer();
+        if (known != "") ForgetServer("The servers keep another database");
         Node.World.Preferences.SetText(DatabaseKey, database);
     }
 
-    void ForgetServer()
+    /// <summary>
+    /// Registers anew, as at a first launch: the server does not know the id. The player joined after the backup that has been put back
+    /// there, for example. Answers that come later, to requests with the same id, change nothing more.
+    /// </summary>
+    public void ReplaceUnknownId(string id)
     {
-        ServerLogger.Log("The servers keep another database: registering anew");
+        if (id == "" || id != Profile.ServerId) return;
+        // Which database gives the next id is noted at the next launch.
+        Node.World.Preferences.Delete(DatabaseKey);
+        ForgetServer("The server does not know the player");
+    }
+
+    void ForgetServer(string why)
+    {
+        ServerLogger.Log($"{why}: registering anew");
         // Without an id, the launch has begun a registration already.
         if (Initialized) RegisterUserWithServer();
         Initialized = false;

@@ -5,6 +5,8 @@ namespace Tavolix.Server;
 /// <summary>The player's mail on the maker's server. Nothing of it is stored on the device, and a claim grants nothing.</summary>
 public sealed class InboxManager : Utils.Singleton<InboxManager>
 {
+    const int UnknownPlayer = 13;
+
     readonly SortedDictionary<int, Action?> listeners = [];
     int nextHandle, countsUnderWay;
 
@@ -48,9 +50,16 @@ public sealed class InboxManager : Utils.Singleton<InboxManager>
     {
         if (!MayAsk(onError: null)) return;
         countsUnderWay++;
-        Server.Send(new OrvexCountNewInboxRequestModel(Profile.ServerId),
-            reply => Take(ServerJson.Read<OrvexCountNewInboxResponseModel>(reply) is { status: 0, data.count: var count } ? count : 0),
-            _ => Take(0));
+        string id = Profile.ServerId;
+        Server.Send(new OrvexCountNewInboxRequestModel(id), OnReply, _ => Take(0));
+
+        void OnReply(string reply)
+        {
+            var answer = ServerJson.Read<OrvexCountNewInboxResponseModel>(reply);
+            Take(answer is { status: 0, data.count: var count } ? count : 0);
+            // Nobody can be refused their own count, so this is the one reply that tells a lost id from a forbidden act.
+            if (answer is { status: UnknownPlayer }) UserProfileManager.Ins.ReplaceUnknownId(id);
+        }
 
         void Take(int count)
         {

@@ -34,10 +34,10 @@ public sealed partial class TeamManager : Server.Utils.Singleton<TeamManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        UserProfileManager.OnServerChanged += ForgetUnansweredClaims;
+        UserProfileManager.OnServerChanged += ForgetAll;
     }
 
-    protected override void OnDestroyed() => UserProfileManager.OnServerChanged -= ForgetUnansweredClaims;
+    protected override void OnDestroyed() => UserProfileManager.OnServerChanged -= ForgetAll;
 
     protected override void OnFirstRun() => Launch().Forget();
 
@@ -117,6 +117,14 @@ public sealed partial class TeamManager : Server.Utils.Singleton<TeamManager>
     {
         SetOwnTeam(0, null);
         TeamTreasureManager.Ins.ClearData();
+    }
+
+    /// <summary>What the servers knew the player by is gone, and the team with it.</summary>
+    void ForgetAll()
+    {
+        ForgetUnansweredClaims();
+        ForgetOwnTeam();
+        OnClanDetailUpdated?.Invoke(null);
     }
 
     static bool IsAccepted<TData>(TeamReply<TData>? reply) where TData : class => reply is { stt: 0 };
