@@ -153,6 +153,24 @@ public sealed class TeamPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_is_left_open_tells_of_the_prize_on_Friday_and_counts_a_win_on_Monday()
+    {
+        var ann = Player("Ann").Found("Embers").Play("tap Tab team; tap Tab home; tap HomeTeamTreasureUI");
+        string ends = ann.Find<PopupTeamTreasureStart>().timeText.Text;
+        ann.Play($"tap actionButton; expect {ends}; key Escape");
+        for (int i = 0; i < TeamTreasureManager.PointsForPrize; i++) ann.ByHand("stt", new { sc = 1 });
+        ann.Run.Skip(TimeSpan.FromMilliseconds(TeamTreasureManager.Ins.teamTreasureData.tillEndMs));
+        ann.Play("wait 1; tap HomeTeamTreasureUI; expect Your place; wait 1");
+
+        ann.Run.Skip(TimeSpan.FromHours(48));
+        ann.Play("wait 1; absent Your place; expect 4d 23h; key Escape; expect 4d 23h");
+        ann.Run.Skip(TimeSpan.FromDays(7));
+        ann.Run.Play("tap BtnPlay; tap PlayBtn; win");
+        ann.Play("wait 1");
+        Assert.InRange(TeamTreasureManager.Ins.teamTreasureData.OwnRow!.sc, 1, 3);
+    }
+
+    [Fact]
     public void A_chest_that_the_team_has_reached_opens_only_with_twenty_points_of_ones_own()
     {
         var (ann, bob) = (Player("Ann").Found("Embers"), Player("Bob").Join(1));

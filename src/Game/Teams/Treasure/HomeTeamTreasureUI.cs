@@ -2,12 +2,13 @@ using R3;
 
 namespace Tavolix.Teams;
 
-/// <summary>The home button of Rura Roruvezu. It shows the time as last reported, and does not count down by itself.</summary>
+/// <summary>The home button of Rura Roruvezu, with the time that is left. A mark tells of a place that is to be claimed.</summary>
 public sealed class HomeTeamTreasureUI : Component
 {
     const int Ended = 4607;
 
-    long? shownTime;
+    long shownSeconds;
+    bool hasJoinFailed;
 
     public required Button joinButton { get; init; }
     public required Shape timeObj { get; init; }
@@ -17,6 +18,8 @@ public sealed class HomeTeamTreasureUI : Component
     public required Node newFeatureObj { get; init; }
 
     static TeamTreasureManager Treasure => TeamTreasureManager.Ins;
+    /// <summary>Of the cycle or of the pause.</summary>
+    static long SecondsLeft => (Treasure.teamTreasureData.tillEndMs + Treasure.teamTreasureData.tillNextMs + 999) / 1000;
 
     public static void Build(LevelPage page)
     {
@@ -52,24 +55,28 @@ public sealed class HomeTeamTreasureUI : Component
 
     protected override void OnFrame()
     {
-        if (Treasure.teamTreasureData.tillEndMs != shownTime) UpdateUI();
+        if (SecondsLeft != shownSeconds) UpdateUI();
     }
 
     void UpdateUI()
     {
         bool isOpen = TeamManager.IsUnlocked && Treasure.IsFeatureUnlocked(GameManager.Instance.Level), isActive = Treasure.IsTeamTreasureActive();
         long left = Treasure.teamTreasureData.tillEndMs;
-        shownTime = left;
+        shownSeconds = SecondsLeft;
         lockObj.IsActive = !TeamManager.IsUnlocked;
         timeObj.Node.IsActive = TeamManager.IsUnlocked;
         lblLock.Text = Kit.LevelName(TeamManager.requiredLevel);
-        notificationObject.IsActive = isOpen && (!isActive || Treasure.CanClaimReward());
+        notificationObject.IsActive = isOpen && (!isActive || hasJoinFailed || Treasure.CanClaimReward());
         timeObj.Label().Text = !isActive ? "--" : left <= 0 ? Kit.Text(Ended) : TeamTime.Left(left);
     }
 
     void OnDataChanged(TeamTreasureData data) => UpdateUI();
 
-    void OnJoined(bool isJoined) => notificationObject.IsActive |= !isJoined && TeamManager.IsUnlocked;
+    void OnJoined(bool isJoined)
+    {
+        hasJoinFailed = !isJoined;
+        UpdateUI();
+    }
 
     void OnMainButtonClicked()
     {

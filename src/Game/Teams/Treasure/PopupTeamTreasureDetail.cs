@@ -5,7 +5,8 @@ public sealed partial class PopupTeamTreasureDetail : Component
 {
     const int EndsIn = 300, TooFewPoints = 1446, StartsIn = 1448, OpensAt = 4601;
 
-    bool hasShownEnd;
+    /// <summary>The cycle whose end has been told.</summary>
+    int? toldCycle;
 
     static TeamTreasureManager Treasure => TeamTreasureManager.Ins;
     static TeamTreasureData Data => Treasure.teamTreasureData;
@@ -25,19 +26,11 @@ public sealed partial class PopupTeamTreasureDetail : Component
 
     protected override void OnDestroyed() => TeamTreasureManager.Instance?.OnTeamTreasureDataChanged -= UpdateUI;
 
-    /// <summary>Counts down in the manager's own record, which the home button reads too.</summary>
     async Task CountDown()
     {
         while (true)
         {
             await Wait.Seconds(1, Life);
-            if (Data.tillNextMs > 0) Data.tillNextMs -= 1000;
-            else if (Data.tillEndMs > 0) Data.tillEndMs -= 1000;
-            else
-            {
-                await Wait.Seconds(2, Life);
-                Treasure.JoinTeamTreasure();
-            }
             UpdateTimeLeft();
         }
     }
@@ -76,11 +69,11 @@ public sealed partial class PopupTeamTreasureDetail : Component
         if (data.OwnRow is { } own) currentPlayerRank.InitData(own);
     }
 
-    /// <summary>Opens the end popup, once, when a finished cycle's place is still to be claimed.</summary>
+    /// <summary>Opens the end popup, once a cycle, when a finished one's place is still to be claimed.</summary>
     void CheckEventEndAndClaim(TeamTreasureDataModel league)
     {
-        if (hasShownEnd || Data is not { tillNextMs: > 0, OwnRow: { cl: false } own }) return;
-        hasShownEnd = true;
+        if (!Treasure.CanClaimReward() || Data.OwnRow is not { } own || own.cy == toldCycle) return;
+        toldCycle = own.cy;
         PopupTeamTreasureEnd.Open(own, league.PrizeFor(own.rank));
     }
 

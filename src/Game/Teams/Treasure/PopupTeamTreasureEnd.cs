@@ -29,13 +29,16 @@ public sealed class PopupTeamTreasureEnd : Component
     {
         btnContinue.Clicked += ContinueAction;
         Treasure.OnClaimRewardResult += OnClaimRewardResult;
-        Treasure.OnTeamTreasureDataChanged += CloseIfOver;
     }
 
-    protected override void OnDestroyed()
+    protected override void OnDestroyed() => TeamTreasureManager.Instance?.OnClaimRewardResult -= OnClaimRewardResult;
+
+    /// <summary>Closes when nothing is left to claim: the prize is claimed already, the pause is over, or the player is in no team any more.</summary>
+    protected override void OnFrame()
     {
-        TeamTreasureManager.Instance?.OnClaimRewardResult -= OnClaimRewardResult;
-        TeamTreasureManager.Instance?.OnTeamTreasureDataChanged -= CloseIfOver;
+        if (isSettled || popupLoading.IsBusy || Treasure.CanClaimReward()) return;
+        isSettled = true;
+        Get<BasePopup>()!.Close();
     }
 
     void ShowUserRank(TeamTreasurePlayerData playerData, List<BonusItems> topPrizeItems)
@@ -68,18 +71,10 @@ public sealed class PopupTeamTreasureEnd : Component
         else if (prize.Count == 0) Get<BasePopup>()!.Close();
         else
         {
-            TeamAlert.Show(ClaimFailed);
+            TeamAlert.Show(Treasure.CanClaimReward() ? ClaimFailed : WeeklyContestManager.TooLate);
             // The standings tell whether only the reply got lost; the manager then grants the prize.
             Treasure.JoinTeamTreasure();
         }
-    }
-
-    /// <summary>The prize is claimed already, or the player is in no team any more.</summary>
-    void CloseIfOver(TeamTreasureData data)
-    {
-        if (isSettled || data.OwnRow is { cl: false }) return;
-        isSettled = true;
-        Get<BasePopup>()!.Close();
     }
 
     void Settle()
@@ -93,7 +88,12 @@ public sealed class PopupTeamTreasureEnd : Component
     }
 
     [Sample(nameof(PopupSystemTeamTreasureEnd))]
-    static void Sample() => Open(new() { rank = 1, sc = 42 }, Treasure.League!.playerTop1Prize);
+    static void Sample()
+    {
+        var own = new TeamTreasurePlayerData { id = UserProfileDataSave.Instance.ServerId, rank = 1, sc = 42 };
+        Treasure.saveDataModel.teamTreasureData = new() { mode = 1, tillNextMs = 100_000_000, players = [own] };
+        Open(own, Treasure.League!.playerTop1Prize);
+    }
 
     [Template(nameof(PopupSystemTeamTreasureEnd))]
     static PopupSystemTeamTreasureEnd Build()

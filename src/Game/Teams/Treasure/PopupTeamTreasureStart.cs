@@ -14,6 +14,7 @@ public sealed class PopupTeamTreasureStart : Component
     static bool HasTeam => TeamManager.Ins.HasTeam();
 
     /// <summary>A first cycle ends with the coming Friday, or with today if that is one.</summary>
+    /// <param name="now">In the servers' time zone.</param>
     public static TimeSpan TillFridayNight(DateTime now) => now.Date.AddDays((12 - (int)now.DayOfWeek) % 7 + 1).AddSeconds(-1) - now;
 
     protected override void OnCreated()
@@ -41,7 +42,7 @@ public sealed class PopupTeamTreasureStart : Component
     static TimeSpan TimeLeft() =>
         HasTeam && Treasure.IsTeamTreasureActive()
             ? TimeSpan.FromMilliseconds(Treasure.teamTreasureData.tillEndMs)
-            : TillFridayNight(Time.DeviceNow);
+            : TillFridayNight(DateTimeManager.UtcNow + WeeklyContestManager.ServerZone);
 
     void OnActionButtonClick()
     {

@@ -2,7 +2,8 @@ namespace Tavolix.Teams;
 
 /// <summary>
 /// The client of Rura Roruvezu, the team's treasure hunt: won levels bring points, the team's sum opens chests, and the best three
-/// get a prize. The state is kept in memory and fetched anew after each launch. A command is dropped while the same one is on its way.
+/// get a prize. The state is kept in memory, and fetched anew after each launch and whenever a cycle or a pause has ended. A command is
+/// dropped while the same one is on its way.
 /// </summary>
 public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureManager>
 {
@@ -12,8 +13,10 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
     const long LongestWait = 30 * TimeSpan.MillisecondsPerDay;
     /// <summary>The cycle whose rank prize was asked for and has not been granted yet.</summary>
     const string PendingClaimKey = "team_treasure_pending_claim";
+    const double RetrySeconds = 5;
 
     readonly HashSet<string> inFlight = [];
+    double nextRefresh;
 
     public event Action<TeamTreasureData>? OnTeamTreasureDataChanged;
     public event Action<bool>? OnJoinTeamTreasure, OnClaimRewardResult;
@@ -43,6 +46,13 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
         if (Profile.joinTeamTreasuare) JoinTeamTreasure();
     }
 
+    protected override void OnFrame()
+    {
+        if (!IsTeamTreasureActive() || !teamTreasureData.IsOutdated || Time.UnscaledNow < nextRefresh) return;
+        nextRefresh = Time.UnscaledNow + RetrySeconds;
+        JoinTeamTreasure();
+    }
+
     /// <summary>Joins the first time, and refreshes from then on.</summary>
     public void JoinTeamTreasure()
     {
@@ -59,16 +69,18 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
     public void SendScore(int levelScore, string userID)
     {
         if (!IsTeamTreasureActive()) return;
-        if (teamTreasureData.tillEndMs <= 0)
+        if (teamTreasureData.tillNextMs > 0)
         {
             ServerLogger.LogWarning("Cannot send score: Rura Roruvezu event has ended");
             return;
         }
+        // Requests arrive in order, so the score finds the player in the new cycle.
+        if (teamTreasureData.IsOutdated) JoinTeamTreasure();
         var request = new TeamTreasureScoreRequest("stt", userID == "" ? Profile.ServerId : userID, levelScore, RequestTime, Info);
         Send("stt", request, "sending score", reply =>
         {
-            if (reply is null) return;
-            TakeRank(reply);
+            if (reply is not null) TakeRank(reply);
+            // Also after a refusal: the hunt is then not as it is shown.
             JoinTeamTreasure();
         });
     }

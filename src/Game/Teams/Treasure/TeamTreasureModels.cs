@@ -7,12 +7,19 @@ public sealed class TeamTreasureModel
     public TeamTreasureData teamTreasureData { get; set; } = new();
 }
 
-/// <summary>The cycle as the server last reported it. Its times move only by replies, or while the detail popup counts them down.</summary>
+/// <summary>
+/// The cycle as the server last reported it. It keeps the moments at which something ends, so its times run on whatever is open, and
+/// while the computer sleeps.
+/// </summary>
 public sealed class TeamTreasureData
 {
+    long pauseEnds, cycleEnds;
+
     /// <summary>Above 0 only in the pause between two cycles.</summary>
-    public long tillNextMs;
-    public long tillEndMs;
+    public long tillNextMs { get => Left(pauseEnds); init => pauseEnds = Now + value; }
+    public long tillEndMs { get => Left(cycleEnds); init => cycleEnds = Now + value; }
+    /// <summary>The cycle or the pause has ended, and only the server knows what has followed.</summary>
+    public bool IsOutdated => tillEndMs <= 0 && tillNextMs <= 0;
     public bool onClaim;
     /// <summary>The league.</summary>
     public int mode;
@@ -22,6 +29,11 @@ public sealed class TeamTreasureData
 
     public int TeamPoints => players.Sum(player => player.sc);
     public TeamTreasurePlayerData? OwnRow => players.Find(player => PlayerView.IsPlayer(player.id));
+
+    /// <summary>In milliseconds, by a counter that nobody can set.</summary>
+    static long Now => (long)Time.Device.GetElapsedTime(0).TotalMilliseconds;
+
+    static long Left(long moment) => Math.Max(moment - Now, 0);
 }
 
 public sealed class TeamTreasurePlayerData

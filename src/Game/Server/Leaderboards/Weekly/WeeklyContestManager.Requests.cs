@@ -3,8 +3,12 @@ namespace Tavolix.Server;
 // Joining, scoring and claiming: one at a time.
 public sealed partial class WeeklyContestManager
 {
+    /// <summary>The text for a prize that was not claimed in time.</summary>
+    public const int TooLate = 4246;
+
     /// <summary>How long last week's podium stays after its prize was claimed.</summary>
     const float PodiumSeconds = 3;
+    const int NoPrizeDue = 14;
     static readonly long latestMoment = DateTimeOffset.MaxValue.AddDays(-1).ToUnixTimeMilliseconds();
 
     bool isJoinAwaited;
@@ -18,6 +22,8 @@ public sealed partial class WeeklyContestManager
     /// <summary>A join, a claim or a weekly score is on its way.</summary>
     public bool isLoadingData { get; private set; }
     public bool isCheatEnd { get; private set; }
+    /// <summary>The server refused the last claim, since that prize's week is over.</summary>
+    public bool IsClaimTooLate { get; private set; }
 
     public static int LeagueOf(int level) => level switch { < 50 => 1, >= 100 and < 500 => 2, >= 500 and < 1000 => 3, _ => 4 };
 
@@ -139,6 +145,7 @@ public sealed partial class WeeklyContestManager
 
     public void ClaimReward()
     {
+        IsClaimTooLate = false;
         if (!IsReady("claim reward") || !HasUnclaimedReward() || isLoadingData)
         {
             OnClaimRewardResult?.Invoke(false, null);
@@ -151,7 +158,9 @@ public sealed partial class WeeklyContestManager
 
     void OnClaimReply(string reply)
     {
-        if (ServerJson.Read<WeeklyApiResponse>(reply) is not { stt: 0 })
+        var answer = ServerJson.Read<WeeklyApiResponse>(reply);
+        IsClaimTooLate = answer is { stt: NoPrizeDue };
+        if (answer is not { stt: 0 })
         {
             FailClaim("API returned error when claiming reward");
             return;

@@ -3,11 +3,12 @@ namespace Tavolix.Server;
 // The week ends on Sunday at 23:59:59 in the servers' time zone. It is counted by the device's clock.
 public sealed partial class WeeklyContestManager
 {
-    static readonly TimeSpan zone = TimeSpan.FromHours(7), lastSecond = new(23, 59, 59);
+    public static readonly TimeSpan ServerZone = TimeSpan.FromHours(7);
+    static readonly TimeSpan lastSecond = new(23, 59, 59);
 
     public static DateTime GetTimeLocal() => Time.DeviceNow;
     /// <summary>The time in the servers' zone, where weeks and months turn.</summary>
-    public static DateTime GetTimeUTC7() => Time.Device.GetUtcNow().UtcDateTime + zone;
+    public static DateTime GetTimeUTC7() => Time.Device.GetUtcNow().UtcDateTime + ServerZone;
 
     public static TimeSpan GetTimeUntilNextSundayUTC7()
     {
@@ -29,6 +30,6 @@ public sealed partial class WeeklyContestManager
         var now = Time.Device.GetUtcNow();
         if (!atWeekEnd) return now.ToUnixTimeMilliseconds();
         int days = DaysToSunday(now.UtcDateTime) is > 0 and var some ? some : 7;
-        return new DateTimeOffset(now.Date.AddDays(days) + lastSecond, zone).ToUnixTimeMilliseconds();
+        return new DateTimeOffset(now.Date.AddDays(days) + lastSecond, ServerZone).ToUnixTimeMilliseconds();
     }
 }
