@@ -80,6 +80,17 @@ public class BoardScreenTests
         Assert.False(WeeklyContestManager.Instance!.HasUnclaimedReward());
     }
 
+    [Fact]
+    public void A_prize_that_is_claimed_after_its_week_is_over_and_this_week_comes_instead()
+    {
+        using var servers = new LocalServers();
+        using var run = AtHome(servers);
+        run.Play($"{OpenBoards}; tap Join; until Score: 0");
+        UserProfileManager.Ins.SendScoreEvent(1);
+        run.Play("wait 1; skip 168; until Claim; wait 1; skip 168; tap Claim; until The time to claim this prize is over; wait 1; tap OK");
+        run.Play("until Score: 0; absent Claim");
+    }
+
     [Theory]
     [InlineData("killed")]
     [InlineData("silent")]

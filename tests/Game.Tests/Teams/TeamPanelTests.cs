@@ -199,6 +199,13 @@ public sealed class TeamPanelTests : IDisposable
         Assert.Equal("Anybody?", ((ChatMessage)Assert.Single(ann.Find<TeamChatUI>().Rows.Items)).t);
     }
 
+    [Fact]
+    public void An_answer_that_comes_when_a_level_runs_does_not_cover_it()
+    {
+        var ann = Player("Ann").Found("Embers").Play("tap Tab team; until Ask for lives");
+        ann.InSilence("tap btnRequest; tap Tab home; tap BtnPlay; tap PlayBtn; until Failed to send help request; absent PopupAlert; expect ScreenInGame");
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -2,7 +2,7 @@ using Tavolix.Server.Common;
 
 namespace Tavolix.Server;
 
-/// <summary>Shows the team features' messages, literally: in a panel that the player closes, or as a toast.</summary>
+/// <summary>Shows the team features' messages, literally: in a panel that the player closes, or as a toast. In a level all are toasts.</summary>
 public sealed class TextAlert : Utils.Singleton<TextAlert>
 {
     const float FloatSeconds = 1.5f;
@@ -15,6 +15,8 @@ public sealed class TextAlert : Utils.Singleton<TextAlert>
     {
         if (IsDestroyed) return;
         if (!showPopup) Toast.Show(messAlertText, seconds: FloatSeconds);
+        // A slow server's answer must not cover a level whose clock runs.
+        else if (Shell.GameManager.Instance.InGame) Toast.Show(messAlertText);
         else
         {
             if (popupAlert is null)
