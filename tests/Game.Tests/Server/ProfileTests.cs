@@ -106,7 +106,7 @@ public class ProfileTests
 
         Pick(run, 2, 4);   // the other tab has put the saved frame back; this badge is locked too
         Assert.False(Editor.btnSave.IsInteractable);
-        run.Play("tap Tab0; tap Save; expect Update failed. Please try again!; restart");
+        run.Play("tap Tab0; tap Save; expect only on this device; wait 4; tap Save; expect only on this device; restart");
         Assert.Equal(("Other", 0, -1), (Profile.UserName.Value, Profile.AvatarFrameIndex.Value, Profile.BadgeIndex.Value));
     }
 

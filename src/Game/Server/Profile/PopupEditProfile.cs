@@ -6,12 +6,14 @@ namespace Tavolix.Server;
 /// <summary>The editor of the player's name and looks. Locked things can be tried on, but not saved.</summary>
 public sealed partial class PopupEditProfile : Component
 {
-    const int HowToCollect = 394, BadLength = 1423, Updated = 1424, UpdateFailed = 1425;
-    const float AlertDisplayTime = 2, HintSeconds = 0.3f;
+    const int HowToCollect = 394, BadLength = 1423, Updated = 1424, SavedHereOnly = 1425;
+    const float AlertDisplayTime = 3, HintSeconds = 0.3f;
     static readonly SKColor successColor = SKColors.Lime, failColor = SKColors.Red;
 
     TweenHandle hintMotion;
     bool isProcessing;
+    /// <summary>Others do not see yet what was saved, so it can be saved again.</summary>
+    bool isUnsent;
 
     /// <summary>In the order of the tabs: avatars, frames, badges, name effects. Empty until the editor is first shown.</summary>
     public ChoiceGroup[] Groups { get; private set; } = [];
@@ -105,7 +107,7 @@ public sealed partial class PopupEditProfile : Component
 
     void UpdateSaveButtonState()
     {
-        bool isChanged = (inputName.Text != "" && inputName.Text != Profile.UserName) || Groups.Any(group => group.IsChanged);
+        bool isChanged = isUnsent || (inputName.Text != "" && inputName.Text != Profile.UserName) || Groups.Any(group => group.IsChanged);
         btnSave.IsInteractable = !isProcessing && isChanged && !Groups.Any(group => group.IsLocked);
     }
 
@@ -159,7 +161,8 @@ public sealed partial class PopupEditProfile : Component
         if (isSuccess) HomeUserUI.Instance?.LoadUI();
         if (IsDestroyed) return;
         isProcessing = false;
-        ShowAlert(isSuccess ? Updated : UpdateFailed, isSuccess ? successColor : failColor);
+        isUnsent = !isSuccess;
+        ShowAlert(isSuccess ? Updated : SavedHereOnly, isSuccess ? successColor : failColor);
         UpdateSaveButtonState();
     }
 
