@@ -261,6 +261,15 @@ public sealed class TeamPanelTests : IDisposable
     }
 
     [Fact]
+    public void Who_runs_out_of_lives_without_a_team_is_led_to_the_teams()
+    {
+        var ann = Player("Ann");
+        Player("Bob").Found("Embers");
+        ann.Purse.SetResourceValue(CurrencyType.Life, 0);
+        ann.Play("until UICurrenctLife; tap UICurrenctLife; absent Ask your team; tap Find a team; until View; expect Embers; absent ModalFillHeart");
+    }
+
+    [Fact]
     public void Below_their_level_the_page_and_the_hunt_are_locked()
     {
         using var run = new GameRun(new Options { Level = TeamManager.requiredLevel - 1 }).Started();

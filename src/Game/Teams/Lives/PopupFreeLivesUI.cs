@@ -1,25 +1,44 @@
 namespace Tavolix.Teams;
 
-/// <summary>The lives that team mates have sent, to be claimed one at a time. It opens above the lives window.</summary>
+/// <summary>
+/// The lives that team mates have sent, to be claimed one at a time. It opens above the lives window. Who has no team is led to the
+/// teams instead, unless lives from an earlier one still wait.
+/// </summary>
 public sealed class PopupFreeLivesUI : Component
 {
-    const int LoadFailed = 241, LivesFull = 242, Received = 243, ClaimFailed = 244, AskTeam = 1094, Title = 4460, NoneWaiting = 4462, Waiting = 4463;
+    const int LoadFailed = 241, LivesFull = 242, Received = 243, ClaimFailed = 244, AskTeam = 1094, Title = 4460, NoneWaiting = 4462,
+        Waiting = 4463, FindTeam = 297, Together = 4414;
 
     readonly Dictionary<string, HelpCellUI> activeCells = [];
 
     public required Label txtNumbFreeLives { get; init; }
     public required Node teamHelpContent { get; init; }
     public required Node Nothing { get; init; }
+    public required Label txtNothing { get; init; }
     public required Button btnRequest { get; init; }
     public required BusyCover popuploading { get; init; }
 
     static TeamManager Teams => TeamManager.Ins;
     static PlayerResourceManager Purse => PlayerResourceManager.Instance;
+    static bool HasTeam => UserProfileDataSave.Instance.TeamID != 0;
+
+    /// <summary>What the way here is called.</summary>
+    public static string Caption => Kit.Text(HasTeam ? AskTeam : FindTeam);
+    /// <summary>Only the home screen leads to the teams.</summary>
+    public static bool CanOpen => TeamManager.IsUnlocked && (HasTeam || Teams.teamHelpList.Count > 0 || !GameManager.Instance.InGame);
+
+    public static void Open()
+    {
+        if (HasTeam || Teams.teamHelpList.Count > 0) HomePopupController.Open<PopupSystemFreeLives>();
+        else ShowTeams();
+    }
 
     protected override void OnCreated()
     {
         Teams.OnTeamHelpListUpdated += OnTeamHelpListUpdated;
         btnRequest.Clicked += RequestHeart;
+        btnRequest.Label().Text = Caption;
+        txtNothing.Text = Kit.Text(HasTeam ? NoneWaiting : Together);
         OnTeamHelpListUpdated(Teams.teamHelpList);
         if (Teams.teamHelpList.Count == 0) LoadTeamHelpList();
     }
@@ -99,6 +118,11 @@ public sealed class PopupFreeLivesUI : Component
     void RequestHeart()
     {
         Get<BasePopup>()!.Close();
+        ShowTeams();
+    }
+
+    static void ShowTeams()
+    {
         GameWindows.Modals.PopAllAsync().Forget();
         ScreenHomeContext.Events.ShowModalTeam?.Invoke();
     }
@@ -121,13 +145,13 @@ public sealed class PopupFreeLivesUI : Component
         var list = Kit.List(field, 0, 0, spacing: 14).Fill(new Edges(0, 4));
         var nothing = Kit.Area(field, 0, 0).Fill();
         Kit.Icon(nothing, "teams/friends").NativeSize().Top(110).Node.LocalScale = new(1.4f);
-        Kit.Text(nothing, NoneWaiting).Size(700, 200).At(0, -50);
         popup.Node.Add(new PopupFreeLivesUI
         {
             txtNumbFreeLives = Kit.Text(heart, "", Look.Heading).Fill(new Edges(20, 0, 20, 10)),
             teamHelpContent = list.Content,
             Nothing = nothing,
-            btnRequest = Kit.Button(nothing, Look.Go, AskTeam, "team", width: 640).Bottom(60),
+            txtNothing = Kit.Text(nothing).Size(700, 200).At(0, -50),
+            btnRequest = Kit.Button(nothing, Look.Go, "", "team", width: 640).Bottom(60),
             popuploading = Kit.Busy(field),
         });
         Kit.CloseButton(card).SetOnClickDestination(popup.Close);

@@ -2,7 +2,7 @@ namespace Tavolix.UiLevel;
 
 public static partial class ModalFillHeartContext
 {
-    const int Title = 1090, NextLife = 1092, Refill = 1093, AskTeam = 1094;
+    const int Title = 1090, NextLife = 1092, Refill = 1093;
 
     public sealed class UIView : IAView
     {
@@ -33,7 +33,7 @@ public static partial class ModalFillHeartContext
         Kit.Icon(advert.Label().Node.Parent!, "heart", 90);
         var coins = Kit.BareButton(ways, Look.Go, 390, 180);
         Kit.Text(coins, Refill, Look.Heading with { Size = 50 }).Size(340, 70).Top(16);
-        var team = Kit.Button(card, Look.Second, AskTeam, "team", 640, 140).Bottom(-170);
+        var team = Kit.Button(card, Look.Second, "", "team", 640, 140).Bottom(-170);
         window.UIPresenter.View = new()
         {
             MainView = window.CanvasGroup,

@@ -33,7 +33,8 @@ public static partial class ModalFillHeartContext
             View.TxtFillAllPrice.Text = $"{(int)Tuning.DefaultFullHeartCoin} <sprite=0>";
             View.BtnFillCoin.SetOnClickDestination(FillCoin).RegisterTo(Open);
             View.BtnFillAds.SetOnClickDestination(FillAds).RegisterTo(Open);
-            View.BtnHelpTeam.Node.IsActive = TeamManager.IsUnlocked;
+            View.BtnHelpTeam.Node.IsActive = PopupFreeLivesUI.CanOpen;
+            View.BtnHelpTeam.Label().Text = PopupFreeLivesUI.Caption;
             View.BtnHelpTeam.SetOnClickDestination(HelpTeamAction).RegisterTo(Open);
             View.BtnClose.SetOnClickDestination(CloseAndResume).RegisterTo(Open);
             View.BtnClose2.SetOnClickDestination(CloseAndResume).RegisterTo(Open);
@@ -91,7 +92,7 @@ public static partial class ModalFillHeartContext
         public void FillAds() =>
             InGameAdsController.EventShowAdsReward?.Invoke("FillHeartAds", () => AddHeart().Forget(), null, () => CloseAndResume().Forget());
 
-        public static void HelpTeamAction() => HomePopupController.Open<PopupSystemFreeLives>();
+        public static void HelpTeamAction() => PopupFreeLivesUI.Open();
 
         Task AddHeart()
         {
