@@ -34,7 +34,9 @@ static class Chat
         return Call.Done;
     }
 
-    /// <summary>Who was removed stays in the chat for good, since by that the residents know to stay away.</summary>
+    /// <summary>
+    /// Adds a line, and deletes the oldest ones. Those that tell of a removed member stay for good: they keep the residents away.
+    /// </summary>
     public static void Write(Sql db, long team, long player, LineKind kind, string text, long now) => db.Run($"""
         insert into chat_lines (team, time, player, kind, text) values ({team}, {Teams.Stamp(db, team, now)}, {player}, {(int)kind}, {text});
         delete from chat_lines

@@ -17,7 +17,7 @@ static class TeamEvent
         Players.Update(call, call.Body.Name("n"), call.Body.OptionalNumber("a"));
         var team = Teams.Own(call);
         if (CycleOf(call.Db, team.Id) is not { } cycle || call.Now >= cycle.PauseEnds) cycle = Start(call, team);
-        // Who joins in the pause has won nothing, so their prize counts as claimed.
+        // Whoever joins in the pause has won nothing, so their prize counts as claimed.
         call.Db.Run($"""
             insert or ignore into event_scores (player, team, reached, time, claimed)
             values ({call.Sender}, {team.Id}, {call.Db.NextInOrder()}, {call.Now}, {call.Now >= cycle.Ends})
@@ -30,7 +30,8 @@ static class TeamEvent
         long points = call.Points;
         var cycle = Joined(call);
         if (call.Now >= cycle.Ends) throw new Refusal(Status.Limit, "The cycle has ended");
-        // Who joined while a wrong clock showed the pause has no points and a claimed prize. With their first points they can win it again.
+        // The prize of whoever joins in the pause counts as claimed. The pause may have been a mistake of the clock, though: if the cycle
+        // runs after all, their first points open the prize again.
         call.Db.Run($"""
             update event_scores set score = score + {points}, claimed = claimed and score > 0, reached = {call.Db.NextInOrder()}, time = {call.Now}
             where player = {call.Sender}
@@ -48,8 +49,9 @@ static class TeamEvent
     }
 
     /// <summary>
-    /// A cycle that would last beyond the coming Friday was started by a clock that was ahead, and ends with that Friday after all. If
-    /// it is now that the clock is wrong, the cycle gets its end back once that is set right.
+    /// Gives a cycle its right end when the clock was wrong. One that lasts beyond the coming Friday was started by a clock that was
+    /// ahead, and now ends on that Friday. If the clock is behind at present, this shortens a sound cycle, whose end comes back once the
+    /// clock is right.
     /// </summary>
     public static void MendEnds(Sql db, long now)
     {

@@ -38,13 +38,16 @@ static class Teams
 
     public static long? IdOf(Sql db, long player) => db.Row<long?>($"select team from members where player = {player}");
 
-    /// <summary>The id of the sender's team; refuses who has none.</summary>
+    /// <summary>The id of the sender's team. A sender without one is refused.</summary>
     public static long OwnId(Call call) => IdOf(call.Db, call.Sender) ?? throw new Refusal(Status.NoTeam, "You are in no team");
 
     public static Team Own(Call call) => Find(call, OwnId(call))!;
 
-    public static Team Led(Call call) =>
-        Own(call) is var team && team.Leader == call.Sender ? team : throw new Refusal(Status.NotAllowed, "Only the leader may do this");
+    public static Team Led(Call call)
+    {
+        var team = Own(call);
+        return team.Leader == call.Sender ? team : throw new Refusal(Status.NotAllowed, "Only the leader may do this");
+    }
 
     public static void Add(Sql db, long team, long player, long level)
     {

@@ -33,7 +33,7 @@ public class LeaderBoardTests
     [InlineData(4001, "", 77, 0)]
     [InlineData(5, "{not a record", 77, 9999)]
     [InlineData(5, "", 1, 0)]
-    public void Who_starts_far_ahead_or_is_blocked_stays_off_the_boards_but_not_whose_record_is_damaged(int level, string stored, int id, int sent)
+    public void Whoever_starts_far_ahead_or_is_blocked_stays_off_the_boards_but_not_whose_record_is_damaged(int level, string stored, int id, int sent)
     {
         using var server = new ScriptedServer { Replies = { ["gn"] = $$$"""{"stt":0,"d":{"nId":{{{id}}}}}""" } };
         server.Preferences.SetText(LeaderBoardManager.SAVE_DATA, stored);

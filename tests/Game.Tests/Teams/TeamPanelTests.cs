@@ -261,7 +261,7 @@ public sealed class TeamPanelTests : IDisposable
     }
 
     [Fact]
-    public void Who_runs_out_of_lives_without_a_team_is_led_to_the_teams()
+    public void Whoever_runs_out_of_lives_without_a_team_is_led_to_the_teams()
     {
         var ann = Player("Ann");
         Player("Bob").Found("Embers");

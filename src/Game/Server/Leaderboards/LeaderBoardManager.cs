@@ -13,7 +13,7 @@ public sealed partial class LeaderBoardManager : SingletonComponent<LeaderBoardM
     public int levelUnlock { get; set => field = Math.Max(value, LowestUnlock); } = 10;
     /// <summary>Server ids that never appear on the world, country and monthly boards.</summary>
     public List<string> blocksID { get; init; } = ["1"];
-    /// <summary>Who is above this level when they first join stays off the boards.</summary>
+    /// <summary>Whoever is above this level when they first join stays off the boards.</summary>
     public int MAXLEVEL { get; init; } = 4000;
     /// <summary>The highest score that a checked push sends.</summary>
     public int MAXLEVEL2 { get; init; } = 9999;

@@ -3,7 +3,7 @@ namespace Tavolix.Server;
 public sealed partial class PopupEditProfile
 {
     const int Save = 1014, NameHint = 1152, Avatar = 1153, Frame = 1154, Badge = 1155, Effect = 4024;
-    /// <summary>More than a name may have, so that who types too many is told so.</summary>
+    /// <summary>More than a name may have, so that whoever types too many is told so.</summary>
     const int MostTyped = 24;
 
     public required UserAvatarFrame userAvatarFrame { get; init; }

@@ -1,6 +1,6 @@
 namespace Tavolix.Teams;
 
-/// <summary>A life that waits to be claimed, with the name of who gave it.</summary>
+/// <summary>A life that waits to be claimed, with the name of its giver.</summary>
 public sealed class HelpCellUI : EnteringRow<TeamHelpData>
 {
     const float Width = 780, Height = 130, CollapseSeconds = 0.5f;

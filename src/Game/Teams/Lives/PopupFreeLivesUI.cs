@@ -1,8 +1,8 @@
 namespace Tavolix.Teams;
 
 /// <summary>
-/// The lives that team mates have sent, to be claimed one at a time. It opens above the lives window. Who has no team is led to the
-/// teams instead, unless lives from an earlier one still wait.
+/// The lives that team mates have sent, to be claimed one at a time. It opens above the lives window. Whoever has no team is led
+/// to the teams instead, unless lives from an earlier one still wait.
 /// </summary>
 public sealed class PopupFreeLivesUI : Component
 {

@@ -90,7 +90,7 @@ public sealed class ChatMessage : ChatEntry
 {
     public const int Said = 0, Joined = 1, Left = 2, Removed = 3;
 
-    /// <summary>What was said, or the name of who was removed.</summary>
+    /// <summary>What was said, or the name of the member who was removed.</summary>
     public string t = "";
     /// <summary>One of the kinds above.</summary>
     public int ty;
