@@ -160,11 +160,13 @@ public sealed class TeamPanelTests : IDisposable
         ann.Play($"tap actionButton; expect {ends}; key Escape");
         for (int i = 0; i < TeamTreasureManager.PointsForPrize; i++) ann.ByHand("stt", new { sc = 1 });
         ann.Run.Skip(TimeSpan.FromMilliseconds(TeamTreasureManager.Ins.teamTreasureData.tillEndMs));
-        ann.Play("wait 1; tap HomeTeamTreasureUI; expect Your place; wait 1");
+        ann.GoHome();
+        ann.Play("tap HomeTeamTreasureUI; expect Your place; wait 1");
 
         ann.Run.Skip(TimeSpan.FromHours(48));
-        ann.Play("wait 1; absent Your place; expect 4d 23h; key Escape; expect 4d 23h");
-        ann.Run.Skip(TimeSpan.FromDays(7));
+        ann.Play("wait 1; absent Your place; expect 4d 23h; key Escape").GoHome();
+        ann.Play("expect 4d 23h").Run.Skip(TimeSpan.FromDays(7));
+        ann.GoHome();
         ann.Run.Play("tap BtnPlay; tap PlayBtn; win");
         ann.Play("wait 1");
         Assert.InRange(TeamTreasureManager.Ins.teamTreasureData.OwnRow!.sc, 1, 3);
