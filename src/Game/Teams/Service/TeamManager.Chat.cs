@@ -99,6 +99,12 @@ public sealed partial class TeamManager
         FetchTeamHelpList(0, LOAD_LIMIT);
     }
 
+    void ForgetLives()
+    {
+        teamHelpList.Clear();
+        OnTeamHelpListUpdated?.Invoke(teamHelpList);
+    }
+
     void StoreUnansweredClaims() => StoredBoard.Write(UnansweredClaimsKey, UnansweredClaims);
 
     void ForgetUnansweredClaims()

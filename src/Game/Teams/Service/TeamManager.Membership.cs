@@ -68,8 +68,7 @@ public sealed partial class TeamManager
         {
             if (!IsAccepted(reply)) return false;
             ForgetOwnTeam();
-            teamHelpList.Clear();
-            OnTeamHelpListUpdated?.Invoke(teamHelpList);
+            ForgetLives();
             SetClanList([]);
             return true;
         }, SayOffline);

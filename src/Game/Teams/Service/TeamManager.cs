@@ -123,6 +123,7 @@ public sealed partial class TeamManager : Server.Utils.Singleton<TeamManager>
     void ForgetAll()
     {
         ForgetUnansweredClaims();
+        ForgetLives();
         ForgetOwnTeam();
         OnClanDetailUpdated?.Invoke(null);
     }
