@@ -35,6 +35,17 @@ public class LinkTests
     }
 
     [Fact]
+    public void A_link_that_comes_during_an_advert_opens_its_event_after_it()
+    {
+        using var run = FestivalRun.Start(30);
+        World.Current.Preferences.SetInt(AdConsent.Key, 0);
+        InGameAdsController.EventShowAdsReward!("Test", null, null, null);
+        run.Play("until window ActivityAdvert");
+        run.World.OpenLink("tavolix://event?eventId=ServiceTime");
+        run.Play("wait 1; tap BtnClose; until window ModalRodudiVodu");
+    }
+
+    [Fact]
     public void The_event_of_a_launch_link_waits_until_the_events_have_started()
     {
         var servers = new TaskCompletionSource<string?>();

@@ -43,7 +43,7 @@ public sealed class GameFeatureManager : Singleton<GameFeatureManager>
         {
             var loading = LoadingManager.Instance;
             var game = GameManager.Instance;
-            await Wait.Until(() => !loading.IsBackGroundLoadComplete || game.InGame || loading.HasLoadedEvents && game.IsIdleAtHome, Life);
+            await Wait.Until(() => !loading.IsBackGroundLoadComplete || game.InGame || loading.HasLoadedEvents && UnaskedWindow.IsHomeCalm, Life);
             if (!loading.HasLoadedEvents || game.InGame) return;
             switch (ShowCaseFeatures)
             {

@@ -34,6 +34,6 @@ public sealed class DeepLinkEventHandler : Component
     {
         GameFeatureManager.Instance.SetShowCaseFeature(feature);
         await LoadingManager.Instance.WaitForLoadingCompleteAsync(Life);
-        if (GameManager.Instance.IsAtHome) await GameFeatureManager.Instance.ShowCaseFeature();
+        if (!GameManager.Instance.InGame) await GameFeatureManager.Instance.ShowCaseFeature();
     }
 }
