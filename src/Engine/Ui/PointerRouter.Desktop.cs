@@ -42,7 +42,7 @@ public sealed partial class PointerRouter
     /// <summary>Clicks the foremost marked button that the pointer could reach too: so never one behind a window, of whatever kind.</summary>
     void PressBack()
     {
-        ForgetTaps();
+        ForgetTap();
         var drawList = world.DrawList;
         for (int i = drawList.Length - 1; i >= 0; i--)
             if (drawList[i].Graphic is null && FindBackTarget(drawList[i].Node) is { } target)

@@ -5,8 +5,8 @@ namespace Tavolix.Engine;
 // Taps that were not meant. A hand taps on while windows come and go, and means what it saw before:
 // 1. What a click has opened answers at once. Only the second half of a double click is ignored.
 // 2. When what was clicked has gone, the buttons that lay behind it ignore the quick taps that follow at the same place.
-// 3. A window that springs up while the player taps about answers half a second after it has opened: see Group.SpringUp. From then
-//    on a button in it wants a second tap only if the first one follows quickly upon a tap beside all buttons.
+// 3. A window that springs up while the player taps about answers half a second after it has opened, and so do those that take money in
+//    the midst of play: see Group.SpringUp. In them, a tap that follows quickly upon one beside all buttons counts when it is repeated.
 public sealed partial class PointerRouter
 {
     /// <summary>Within this many canvas units, two taps are at the same place.</summary>
@@ -18,16 +18,15 @@ public sealed partial class PointerRouter
     readonly record struct Click(Node Node, Vector2 Place, double Time, int LastId);
 
     Click? clicked;
-    (Vector2 Place, double Time) lastTap;
-    double tappedAbout = double.NegativeInfinity;
+    (Vector2 Place, double Time, bool IsBeside) lastTap;
 
     /// <summary>Whether the player has just tapped something that is no button, such as the board.</summary>
-    public bool IsTappingAbout => Now - tappedAbout < Memory;
+    public bool IsTappingAbout => lastTap.IsBeside && Now - lastTap.Time < Memory;
 
     double Now => world.Unscaled.Seconds;
 
     /// <summary>After a drag or a key, which are meant.</summary>
-    void ForgetTaps() => tappedAbout = double.NegativeInfinity;
+    void ForgetTap() => lastTap.IsBeside = false;
 
     static bool IsButton(Node? node) => CanPress(node) || node?.Get<Button>() is not null;
 
@@ -36,10 +35,8 @@ public sealed partial class PointerRouter
     bool IsStray(Node? target)
     {
         bool isQuick = Now - lastTap.Time < LongestPause;
-        bool wasBeside = tappedAbout >= lastTap.Time && !IsAtSamePlace(lastTap.Place);
-        bool isSurprised = IsSurprised(target, isTappingOn: isQuick && wasBeside);
-        lastTap = (press.Position, Now);
-        if (isSurprised || !IsButton(Ear<IPointerClick>(target))) tappedAbout = Now;
+        bool isSurprised = IsSurprised(target, isTappingOn: isQuick && lastTap.IsBeside && !IsAtSamePlace(lastTap.Place));
+        lastTap = (press.Position, Now, isSurprised || !IsButton(Ear<IPointerClick>(target)));
         return isSurprised || IsMeantForWhatHasGone(target, isQuick);
     }
 
@@ -47,8 +44,8 @@ public sealed partial class PointerRouter
     {
         if (clicked is not { } click || !IsAtSamePlace(click.Place)) return false;
         double passed = Now - click.Time;
-        bool layBehind = target is not null && target.Id <= click.LastId;
-        return (passed < DoubleClick || layBehind && isQuick && passed < LongestRow)
+        bool layBehind = target?.Id <= click.LastId;
+        return passed < (!layBehind ? DoubleClick : isQuick ? LongestRow : LongestPause)
             && Ear<IPointerClick>(Find(world.Camera.ScreenToWorld(click.Place))) != click.Node;
     }
 

@@ -74,7 +74,7 @@ public sealed partial class PointerRouter(World world)
             float slip = Slip * world.Camera.PixelsPerCanvasUnit, way = (press.Position - press.Pressed).Length();
             if (way < slip) return;
             press.IsDragging = true;
-            ForgetTaps();
+            ForgetTap();
             // What was pressed inside of something that now moves is let go.
             if (drag != click) CancelClick();
             // The drag begins where the finger passed the slip, however far it has come since the last frame.

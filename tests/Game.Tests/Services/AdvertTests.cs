@@ -180,6 +180,7 @@ public class AdvertTests
         AskForReward(run);
         Assert.Null(Advert);
         Assert.True(GamePlayManager.Instance.IsPauseGame);
+        run.Hand.Seconds(1);        // a question ignores hasty taps
         run.Press(Asking!.BtnYes);
         Assert.True(GamePlayManager.Instance.IsPauseGame);
         run.Press(Advert!.BtnClose);

@@ -30,6 +30,7 @@ public static partial class ActivityQuestionContext
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
+            Window.IsSudden = true;     // nobody permits anything by a stray tap
             View.Show(args.Get<Question>(0)!);
             var answer = args.Get<TaskCompletionSource<bool>>(1)!;
             Model.Agrees = null;

@@ -21,7 +21,7 @@ public abstract partial class Window : View
     public bool IsTransitioning => TransitionAnimationType is not null;
     public float TransitionAnimationProgress { get; private set; }
     public event Action<float>? TransitionAnimationProgressChanged;
-    /// <summary>It springs up under a hand that means something else, and answers a moment later than others.</summary>
+    /// <summary>It springs up under a hand that may mean something else, and answers a moment later than others.</summary>
     public bool IsSudden { get; set; }
     /// <summary>The player has left it together with the window above: what steps remain run out of sight.</summary>
     internal bool IsUnseen { get; private set; }

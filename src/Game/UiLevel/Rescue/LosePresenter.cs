@@ -20,8 +20,6 @@ public abstract class LosePresenter : RescuePresenter<LoseModel>
     public override async Task Initialize(Args args)
     {
         await base.Initialize(args);
-        // It always comes in the midst of play.
-        Window.IsSudden = true;
         InGameAnalyticController.EventTrackGameOver?.Invoke(Model.LoseContext);
     }
 

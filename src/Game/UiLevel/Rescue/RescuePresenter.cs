@@ -31,6 +31,8 @@ public abstract class RescuePresenter<TModel> : StackPresenter<TModel, RescueVie
     {
         await base.Initialize(args);
         isOver = false;
+        // It comes in the midst of play, and a hand that plays on must not pay.
+        Window.IsSudden = true;
         terms = GetTerms();
         View.Show(terms);
         View.PurchaseByMoneyBtn.SetOnClickDestination(OnPurchaseByMoney).RegisterTo(Open);

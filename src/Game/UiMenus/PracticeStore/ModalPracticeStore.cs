@@ -30,6 +30,7 @@ public static partial class ModalPracticeStoreContext
         {
             await base.Initialize(args);
             isBought = false;
+            Window.IsSudden = true;     // nobody buys anything by a stray tap
             GameManager.Instance.GetLocalizeTxt(View.TxtName, Model.Package?.packageNameToUI ?? "");
             View.TxtPrice.Text = Model.Price?.Text ?? "";
             View.BtnBuy.SetOnClickDestination(Buy).RegisterTo(Open);
