@@ -3,7 +3,7 @@ namespace Tavolix.Servers;
 /// <summary>Issues and checks tokens. They are random, stored hashed, and outlive restarts and later logins.</summary>
 static class Logins
 {
-    // The game never refreshes, so an access token has to outlast any run of it.
+    // The game never refreshes. It logs in at every launch, and again when its token has expired in a run that long.
     public const long AccessLifetime = 30 * Calendar.Day, RefreshLifetime = 90 * Calendar.Day;
 
     sealed record User(string Username, string Email, string DisplayName, string Avatar, long Created, long Updated);
