@@ -10,11 +10,12 @@ sealed class DesktopNotifications : IDisposable
     /// <summary>The action of a click on the notification itself.</summary>
     const string DefaultAction = "default";
 
-    readonly DBusConnection bus = new(DBusAddress.Session!);
+    static readonly string? address = FindBus();
+    readonly DBusConnection bus = new(address!);
     readonly TaskCompletionSource clicked = new(TaskCreationOptions.RunContinuationsAsynchronously);
     volatile uint shown;
 
-    public static bool IsAvailable => OperatingSystem.IsLinux() && DBusAddress.Session is not null;
+    public static bool IsAvailable => address is not null;
 
     /// <summary>Completes when the player clicks the latest notification.</summary>
     public Task Clicked => clicked.Task;
@@ -60,6 +61,13 @@ sealed class DesktopNotifications : IDisposable
         writer.WriteDictionary(new Dictionary<string, VariantValue>());
         writer.WriteInt32(-1);   // for as long as the desktop likes
         return writer.CreateMessage();
+    }
+
+    static string? FindBus()
+    {
+        try { return OperatingSystem.IsLinux() ? DBusAddress.Session : null; }
+        // Where the environment names no bus, X11 is asked, which not every machine has.
+        catch (DllNotFoundException) { return null; }
     }
 
     public void Dispose() => bus.Dispose();

@@ -16,9 +16,10 @@ static partial class Starter
     /// <summary>Says why the program ends, in a message box where no terminal shows it. Gives the exit code.</summary>
     public static unsafe int Fail(string words, int exitCode = 1)
     {
+        if (Write(words, Errors)) return exitCode;
+        bool hasBox = SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, GameProgram.Name, words, null);
         // Who lacks the libraries for a window gets no box either, but the desktop can still say it.
-        if (!Write(words, Errors) && !SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, GameProgram.Name, words, null)
-            && DesktopNotifications.IsAvailable) Task.WaitAny([Notify(words)], patience);
+        if (!hasBox && DesktopNotifications.IsAvailable) Task.WaitAny([Notify(words)], patience);
         return exitCode;
     }
 
@@ -38,7 +39,7 @@ static partial class Starter
         bool borrows = OperatingSystem.IsWindows() && GetFileType(GetStdHandle(place)) == NoFile && AttachConsole(ParentProcess) != 0;
         using (var stream = place == Errors ? Console.OpenStandardError() : Console.OpenStandardOutput())
             stream.Write(Console.OutputEncoding.GetBytes(words + Environment.NewLine));
-        bool isShown = !Console.IsErrorRedirected;
+        bool isShown = place == Errors ? !Console.IsErrorRedirected : !Console.IsOutputRedirected;
         if (borrows) FreeConsole();
         return isShown;
     }

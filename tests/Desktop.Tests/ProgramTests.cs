@@ -66,6 +66,16 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public async Task Who_lacks_a_library_for_the_window_is_told_its_package()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        File.WriteAllText(Path.Combine(home, "libX11.so.6"), "");
+        var (code, _, errors) = await Run("--data-dir", home);
+        Assert.Equal(1, code);
+        Assert.Contains("Install the system package libx11-6\n", errors);
+    }
+
+    [Fact]
     public async Task Registered_links_start_the_game_on_the_same_folder_and_servers_whatever_the_path_holds()
     {
         var (code, output, _) = await Run("--register-links", "--data-dir", """my "$games" 100%""", "--server", "https://example.org/");
@@ -100,7 +110,11 @@ public sealed class ProgramTests : IDisposable
             WorkingDirectory = home,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
-            Environment = { ["XDG_DATA_HOME"] = home, ["PATH"] = "", ["SDL_VIDEO_DRIVER"] = "none", ["DBUS_SESSION_BUS_ADDRESS"] = "" },
+            Environment =
+            {
+                ["XDG_DATA_HOME"] = home, ["LD_LIBRARY_PATH"] = home, ["PATH"] = "",
+                ["SDL_VIDEO_DRIVER"] = "none", ["DISPLAY"] = ":none", ["DBUS_SESSION_BUS_ADDRESS"] = "",
+            },
         })!;
         var (output, errors) = (program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync());
         await program.WaitForExitAsync();
