@@ -35,8 +35,21 @@ sealed unsafe class ProcessorSurface : Surface
         var pixels = SDL_GetWindowSurface(Window);
         if (pixels == null)
             throw new NoWindowException(SDL_GetCurrentVideoDriver() == "wayland" ? SystemLibraries.WaylandNeeds : SDL_GetError());
-        strips.Draw(frame, new Pixels(pixels->w, pixels->h, (nint)pixels->pixels, pixels->pitch));
+        strips.Draw(frame, PixelsOf(pixels));
         SDL_UpdateWindowSurface(Window);
+    }
+
+    internal static Pixels PixelsOf(SDL_Surface* surface)
+    {
+        // Remote desktops often have 16 bits for a colour, and some displays 30.
+        var colors = surface->format switch
+        {
+            SDL_PixelFormat.SDL_PIXELFORMAT_RGB565 => SKColorType.Rgb565,
+            SDL_PixelFormat.SDL_PIXELFORMAT_XRGB2101010 => SKColorType.Bgra1010102,
+            SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 => SKColorType.Rgba8888,
+            _ => SKColorType.Bgra8888,
+        };
+        return new Pixels(new SKImageInfo(surface->w, surface->h, colors, SKAlphaType.Opaque), (nint)surface->pixels, surface->pitch);
     }
 
     public override void Dispose()

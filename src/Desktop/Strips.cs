@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Tavolix.Desktop;
 
 /// <summary>Where pixels lie in memory, row by row.</summary>
-readonly record struct Pixels(int Width, int Height, nint First, int RowBytes);
+readonly record struct Pixels(SKImageInfo Format, nint First, int RowBytes);
 
 /// <summary>
 /// Draws a recorded picture by up to four threads, the caller's among them. Each takes the next strip until none is left, so a thread
@@ -52,12 +52,12 @@ sealed class Strips : IThreadPoolWorkItem, IDisposable
     {
         Dispose();
         target = pixels;
-        var format = new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Bgra8888, SKAlphaType.Opaque);
+        var format = pixels.Format;
         for (int i = 0; i < strips.Length; i++)
         {
             // Each strip is cut out of the whole. As a surface of its own it would round the edges of shapes otherwise than its neighbours.
             var strip = SKSurface.Create(format, pixels.First, pixels.RowBytes);
-            strip.Canvas.ClipRect(new SKRect(0, pixels.Height * i / strips.Length, pixels.Width, pixels.Height * (i + 1) / strips.Length));
+            strip.Canvas.ClipRect(new SKRect(0, format.Height * i / strips.Length, format.Width, format.Height * (i + 1) / strips.Length));
             strips[i] = strip;
         }
     }

@@ -1,5 +1,7 @@
+using SDL;
 using SkiaSharp;
 using Tavolix.Engine;
+using static SDL.SDL3;
 
 namespace Tavolix.Desktop;
 
@@ -21,10 +23,28 @@ public sealed class StripsTests : IDisposable
             for (int frame = 0; frame < 20; frame++)
             {
                 divided.Erase(SKColors.Magenta);
-                strips.Draw(picture, new Pixels(width, height, divided.GetPixels(), divided.RowBytes));
+                strips.Draw(picture, new Pixels(divided.Info, divided.GetPixels(), divided.RowBytes));
                 Assert.InRange(whole.Pixels.Zip(divided.Pixels).Count(pair => IsOtherwise(pair.First, pair.Second)), 0, 3);
             }
         }
+    }
+
+    [Theory]
+    [InlineData(SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888)]
+    [InlineData(SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888)]
+    [InlineData(SDL_PixelFormat.SDL_PIXELFORMAT_XRGB2101010)]
+    [InlineData(SDL_PixelFormat.SDL_PIXELFORMAT_RGB565)]
+    public unsafe void Colours_are_true_on_displays_of_every_depth(SDL_PixelFormat format)
+    {
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(SKRect.Create(9, 33)).Clear(SKColors.OrangeRed);
+        using var picture = recorder.EndRecording();
+        var surface = SDL_CreateSurface(9, 33, format);
+        strips.Draw(picture, ProcessorSurface.PixelsOf(surface));
+        byte red, green, blue, alpha;
+        SDL_ReadSurfacePixel(surface, 8, 32, &red, &green, &blue, &alpha);
+        SDL_DestroySurface(surface);
+        Assert.False(IsOtherwise(SKColors.OrangeRed, new SKColor(red, green, blue)));
     }
 
     // Where a shape is cut, its edge may be rounded a little otherwise, which nobody sees.
