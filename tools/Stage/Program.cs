@@ -57,7 +57,7 @@ static bool TapAtRandom(string[] words, Options options) => Try(() =>
 static bool Solve(string[] words, Options options) => (words, options.LevelFile) switch
 {
     ([], { } file) => Solver.SolveFile(file, options),
-    ([var range], _) when range.Split("..") is var ends && int.TryParse(ends[0], out int from) && int.TryParse(ends[^1], out int to) =>
+    ([var range], _) when range.Split("..") is { Length: <= 2 } ends && int.TryParse(ends[0], out int from) && int.TryParse(ends[^1], out int to) =>
         Solver.SolveAll(from, to, options) == 0,
     _ => throw new UsageException("solve wants N..M or --level-file"),
 };

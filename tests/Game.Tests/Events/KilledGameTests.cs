@@ -188,7 +188,8 @@ public class KilledGameTests
         // Between two frames: within one, what it has changed so far would be written with the frame before.
         void Look()
         {
-            if (Stored() is var file && file != files[^1]) files.Add(file);
+            string file = Stored();
+            if (file != files[^1]) files.Add(file);
         }
 
         string Stored()

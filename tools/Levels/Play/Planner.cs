@@ -118,12 +118,15 @@ sealed class Planner(Kitchen kitchen, Random? whim = null, bool isHasty = false)
                     }
                     int count = tops[to].Count;
                     if (count == station.Places) continue;
-                    if (station.Serves && piece.IsFood && (count == 0 || tops[to].CountOf(piece.Id) > 0)) moves.Add(new Step(from, piece, to));
-                    else if (Parking(tops[to], station, count) is var worth && worth > parkingWorth)
+                    if (station.Serves && piece.IsFood && (count == 0 || tops[to].CountOf(piece.Id) > 0))
                     {
-                        parking = to;
-                        parkingWorth = worth;
+                        moves.Add(new Step(from, piece, to));
+                        continue;
                     }
+                    int worth = Parking(tops[to], station, count);
+                    if (worth <= parkingWorth) continue;
+                    parking = to;
+                    parkingWorth = worth;
                 }
                 if (parking >= 0) moves.Add(new Step(from, piece, parking));
             }

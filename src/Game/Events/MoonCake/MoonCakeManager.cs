@@ -13,7 +13,7 @@ public sealed partial class MoonCakeManager : LiveFeature<MoonCakeManager>
 
     public MoonCakeConfig MoonCakeConfig = new();
 
-    /// <summary>(gifts that wait, quests that wait)</summary>
+    /// <summary>Tells how many gifts wait, and how many quests.</summary>
     public static ref Action<int, int>? OnNotificationRefresh => ref onNotificationRefresh.Value;
 
     public bool IsInitialize { get; private set; }

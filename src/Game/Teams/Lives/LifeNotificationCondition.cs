@@ -9,7 +9,7 @@ public sealed class LifeNotificationCondition : ICountNotificationCondition
 
     CancellationTokenSource? life;
 
-    /// <summary>(lives that still wait)</summary>
+    /// <summary>Tells how many lives still wait after a claim.</summary>
     public static ref Action<int>? OnLifeClaimCallback => ref onLifeClaim.Value;
 
     public ReactiveValue<int> IsShowNotification { get; } = new();

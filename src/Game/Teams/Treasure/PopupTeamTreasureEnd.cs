@@ -17,7 +17,7 @@ public sealed class PopupTeamTreasureEnd : Component
     public required BusyCover popupLoading { get; init; }
 
     public Action? onClaimSuccess { get; set; }
-    /// <summary>(why it failed)</summary>
+    /// <summary>Takes why it failed.</summary>
     public Action<string>? onClaimFail { get; set; }
 
     static TeamTreasureManager Treasure => TeamTreasureManager.Ins;
