@@ -19,7 +19,7 @@ sealed class ReminderProgram(Arguments arguments, string folder, string ticket)
     /// <summary>How long the last reminder can be clicked.</summary>
     static readonly TimeSpan lastChance = TimeSpan.FromHours(12);
 
-    /// <summary>Who deletes or moves the program wants no more reminders from its old place.</summary>
+    /// <summary>Whoever deletes or moves the program wants no more reminders from its old place.</summary>
     public string ProgramFile { get; init; } = ThisProgram.Library;
 
     /// <summary>Called when the game ends. Nothing is planned unless the player has agreed to reminders.</summary>
@@ -87,7 +87,11 @@ sealed class ReminderProgram(Arguments arguments, string folder, string ticket)
     static List<Reminder> Upcoming(string folder, TimeProvider clock) =>
         ReminderPlan.Read(folder).FindAll(reminder => reminder.At > clock.GetUtcNow());
 
-    bool HoldsTicket() => Path.Combine(folder, TicketFile) is var path && File.Exists(path) && File.ReadAllText(path) == ticket;
+    bool HoldsTicket()
+    {
+        string path = Path.Combine(folder, TicketFile);
+        return File.Exists(path) && File.ReadAllText(path) == ticket;
+    }
 
     static bool TryHandOut(string folder, string ticket)
     {

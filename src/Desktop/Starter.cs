@@ -18,7 +18,7 @@ static partial class Starter
     {
         if (Write(words, Errors)) return exitCode;
         bool hasBox = SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, GameProgram.Name, words, null);
-        // Who lacks the libraries for a window gets no box either, but the desktop can still say it.
+        // Whoever lacks the libraries for a window gets no box either, but the desktop can still say it.
         if (!hasBox && DesktopNotifications.IsAvailable) Task.WaitAny([Notify(words)], patience);
         return exitCode;
     }

@@ -52,7 +52,14 @@ sealed unsafe class Window : IScreen, IDisposable
     public bool SkipsDrawing { get; set; }
 
     /// <summary>Pictures a second of the display that the window is on; 0 where it does not say.</summary>
-    public float RefreshRate => SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window)) is var mode && mode != null ? mode->refresh_rate : 0;
+    public float RefreshRate
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+            return mode != null ? mode->refresh_rate : 0;
+        }
+    }
 
     bool IsMinimised => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
     /// <summary>Wayland never says that a window is minimised, only that nobody sees it.</summary>

@@ -66,7 +66,7 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_lacks_a_library_for_the_window_is_told_its_package()
+    public async Task Whoever_lacks_a_library_for_the_window_is_told_its_package()
     {
         if (!OperatingSystem.IsLinux()) return;
         File.WriteAllText(Path.Combine(home, "libX11.so.6"), "");

@@ -59,7 +59,7 @@ public class HalloweenTests
     [Theory]
     [InlineData(0, "absent")]
     [InlineData(1, "expect")]
-    public void Who_gives_up_is_told_of_the_streak_where_there_is_one(int streak, string step)
+    public void Whoever_gives_up_is_told_of_the_streak_where_there_is_one(int streak, string step)
     {
         using var run = AtHome();
         Save.WinStreakNext = streak;
