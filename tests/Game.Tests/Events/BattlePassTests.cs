@@ -103,6 +103,16 @@ public class BattlePassTests
     }
 
     [Fact]
+    public void Premium_opens_its_rewards_at_once_in_the_second_season_of_a_game_left_open_too()
+    {
+        using var run = FestivalRun.Start();
+        Pass.GrantPremium();
+        run.Play($"skip {28 * 24}; wait 1; dismiss; tap BattlePassBtn; wait 1; tap Claim; wait 1");
+        run.TakeReward();
+        run.Play("absent Claim; tap Get Premium; tap btnBuy; tap BtnBuy; wait 2; expect Claim");
+    }
+
+    [Fact]
     public void Each_premium_step_gives_something_new_in_a_second_season_too()
     {
         using var run = FestivalRun.Start();

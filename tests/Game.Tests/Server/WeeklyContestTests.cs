@@ -105,4 +105,20 @@ public class WeeklyContestTests
         Assert.Equal(["claim False", "join False", "claim False"], heard);
         Assert.True(Contest.HasUnclaimedReward());
     }
+
+    [Theory]
+    [InlineData(null, true)]
+    [InlineData(ScriptedServer.Broken, false)]
+    public void A_refused_claim_is_too_late_unless_the_reply_to_an_earlier_one_got_lost(string? earlierReply, bool isTooLate)
+    {
+        using var server = Join(WithPrize);
+        foreach (string? reply in new[] { earlierReply, """{"stt":14}""" })
+        {
+            if (reply is null) continue;
+            server.Replies["cwc"] = reply;
+            Contest.ClaimReward();
+            server.Run.Seconds(1);
+        }
+        Assert.Equal(isTooLate, Contest.IsClaimTooLate);
+    }
 }

@@ -51,6 +51,7 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
         {
             Save.LastStartServiceTime = season.StartText;
             Save.ReInitBattlePass();
+            BattlePassDataManager.Instance.BattlePassPremiumActive.Value = false;
         }
         Season.Value = season;
         if (season.StartsAt(ResourceDataSave.Instance.GetPackageCondition(PackageName.vantrypass).Condition)) Save.ChangeStateBattlePassPremium(true);
@@ -132,6 +133,6 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
 
 public sealed class BattlePassDataManager : Singleton<BattlePassDataManager>
 {
-    /// <summary>Turns true when premium is bought in this run, for the open window to follow. It is never saved.</summary>
+    /// <summary>Turns true when premium is bought, for the open window to follow, and false with a new season. It is never saved.</summary>
     public ReactiveProperty<bool> BattlePassPremiumActive { get; } = new();
 }

@@ -151,15 +151,17 @@ public sealed partial class WeeklyContestManager
             OnClaimRewardResult?.Invoke(false, null);
             return;
         }
+        bool isRepeated = saveDataModel.pendingClaimRank != 0;
         saveDataModel.pendingClaimRank = GetCurrentUserPreviousRank();
         SaveDataImmediate();   // before the server hears of the claim
-        Send(new WeeklyClaimRequest("cwc", GetUserId(), Timestamp()), OnClaimReply, error => FailClaim($"Error claiming reward: {error}"));
+        Send(new WeeklyClaimRequest("cwc", GetUserId(), Timestamp()), reply => OnClaimReply(reply, isRepeated), error => FailClaim($"Error claiming reward: {error}"));
     }
 
-    void OnClaimReply(string reply)
+    /// <param name="isRepeated">The reply to an earlier claim may have got lost. Then the prize is not too late, but taken already.</param>
+    void OnClaimReply(string reply, bool isRepeated)
     {
         var answer = ServerJson.Read<WeeklyApiResponse>(reply);
-        IsClaimTooLate = answer is { stt: NoPrizeDue };
+        IsClaimTooLate = answer is { stt: NoPrizeDue } && !isRepeated;
         if (answer is not { stt: 0 })
         {
             FailClaim("API returned error when claiming reward");
