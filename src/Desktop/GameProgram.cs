@@ -29,6 +29,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         WarmUp.Begin(folder);
         SDL_SetAppMetadata(Name, GameVersion.Text, "tavolix");   // the last is the window's class
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");   // the player may leave the game open and walk away
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");   // and come back by the very press that takes up a skewer
         SystemLibraries.PreferDisplayWithTitleBars();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoWindowException(string.Join('\n', [SDL_GetError(), .. SystemLibraries.Missing().Select(it => $"Install the system package {it}")]));
