@@ -6,7 +6,7 @@ namespace Tavolix.Engine;
 // 1. What a click has opened answers at once. Only the second half of a double click is ignored.
 // 2. When what was clicked has gone, the buttons that lay behind it ignore the quick taps that follow at the same place.
 // 3. A window that springs up while the player taps about answers half a second after it has opened, and so do those that take money in
-//    the midst of play: see Group.SpringUp. In them, a tap that follows quickly upon one beside all buttons counts when it is repeated.
+//    the midst of play: see Group.SpringUp. Later too, a tap there that quickly follows one on no button counts only when it is repeated.
 public sealed partial class PointerRouter
 {
     /// <summary>Within this many canvas units, two taps are at the same place.</summary>

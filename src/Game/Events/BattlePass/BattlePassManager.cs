@@ -58,7 +58,7 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
         else if (Save.BattlePassPremium) RecordPremium();
     }
 
-    /// <summary>The pass stays on this device, but what the player owns travels. So the record of the purchase there names the season.</summary>
+    /// <summary>Notes the season that is paid for among the player's goods: they reach other devices, while the pass's own save stays here.</summary>
     void RecordPremium() => ResourceDataSave.Instance.SetPackageCondition(PackageName.vantrypass, Season.Value.StartText);
 
     public Task LoadRemoteConfigAsync()

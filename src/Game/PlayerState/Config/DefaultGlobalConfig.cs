@@ -1,6 +1,6 @@
 namespace Tavolix.PlayerState;
 
-/// <summary>Lives, revives, rewards, prices and unlocks. Remote values replace some of them at each start.</summary>
+/// <summary>Lives, revives, rewards, prices and unlocks. Remote values replace some of them at each start and each day.</summary>
 public sealed partial class DefaultGlobalConfig : ConfigAsset<DefaultGlobalConfig>
 {
     public string CurrentOfferEvent = "";

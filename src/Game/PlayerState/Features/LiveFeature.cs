@@ -5,7 +5,7 @@ public abstract class LiveFeature<TSelf> : Singleton<TSelf> where TSelf : Compon
 {
     static readonly PerWorld<Action?> onInitializeComplete = new(() => null);
 
-    /// <summary>Raised when the manager has read its remote record and set itself up.</summary>
+    /// <summary>Raised when the manager has read its remote record and set itself up: at a launch, and each day in a game that stays open.</summary>
     public static ref Action? OnInitializeComplete => ref onInitializeComplete.Value;
 
     /// <summary>Runs <paramref name="refresh"/> now, and at each <see cref="OnInitializeComplete"/> until the token ends.</summary>

@@ -36,7 +36,7 @@ public sealed class OfferManager : LiveFeature<OfferManager>
 
     public OfferScriptableObject? GetCurrentOffer(string offerName) => Array.Find(AllOfferArray, offer => offer.OfferName == offerName);
 
-    /// <summary>Without a successor the save keeps the offer that is over, for the next start to ask again.</summary>
+    /// <summary>Without a successor the save keeps the offer that is over, for the next start or day to ask again.</summary>
     public void TryInitNextOffer()
     {
         var next = CurrentOffer?.OfferNext.FirstOrDefault(next => next.IsValid())?.OfferScriptableObject;

@@ -14,8 +14,8 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
     bool isAnnounced;
 
     /// <summary>
-    /// The servers do not know the player's id, or not as theirs: whoever has stored something that came with it forgets it. May be
-    /// raised just after launch, so listen from creation on.
+    /// The player's id is unknown to the servers, or somebody else's there: whoever has stored something that came with it forgets it.
+    /// May be raised just after launch, so listen from creation on.
     /// </summary>
     public static ref Action? OnServerChanged => ref serverChanged.Value;
 
