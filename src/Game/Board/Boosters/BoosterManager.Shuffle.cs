@@ -53,9 +53,14 @@ public sealed partial class BoosterManager
         {
             int first = Array.IndexOf(places.Holder, grill.GrillSlots[0]);
             for (int i = first; i < first + Grill.SetSize; i++)
-                if (TryGather(ids[i], first, ids)) return;
+                if (!IsWantedFromOthers(ids[i], grill) && TryGather(ids[i], first, ids)) return;
         }
     }
+
+    /// <summary>Whether a guest waits for that dish with chilli and the grill serves it mild, or the other way round.</summary>
+    static bool IsWantedFromOthers(int kind, Grill grill) =>
+        DeliveryManager.Instance.CurrentDeliveryCharacter is { } guest
+        && guest.CanTakeDelivery(new DeliveryInfo { SkewerID = kind, IsSpicy = !grill.IsSpicy });
 
     bool TryGather(int kind, int first, Span<int> ids)
     {

@@ -104,6 +104,26 @@ public class BoosterTests
     }
 
     [Fact]
+    public void A_swap_on_a_full_board_serves_no_dish_mild_that_a_guest_wants_with_chilli()
+    {
+        for (int seed = 0; seed < 30; seed++)
+        {
+            var level = LevelSketch.Of("0 1 2/3 4 5", "3 4 5/0 1 -", "0 1 2/3 4 5").With(1, grill => grill.GrillType = GrillType.Spicy);
+            level.ActiveGrillSpicy = true;
+            using var played = new PlayedBoard(level, chance: new Random(seed));
+            DeliveryManager.Instance.TryActivateCustomer();
+            Assert.True(played.Run.Until(() => DeliveryManager.Instance.CurrentDeliveryCharacter is { HasOpenOrder: true }, 10));
+            var order = ((DeliveryCharacter)DeliveryManager.Instance.CurrentDeliveryCharacter!).OrderData[0];
+            var served = new List<DeliveryInfo>();
+            GamePlayEvent.OnDelivery += served.Add;
+            BoosterManager.Instance.UseBoosterShuffle();
+            played.Run.Seconds(1);
+            Assert.NotEmpty(served);
+            Assert.DoesNotContain(served, set => set.SkewerID == order.SkewerID && set.IsSpicy != order.IsSpicy);
+        }
+    }
+
+    [Fact]
     public void A_wand_sees_only_what_lies_open()
     {
         using var played = new PlayedBoard(LevelSketch.Of("0f stone 1/2f stone -", "0 0 1"));
