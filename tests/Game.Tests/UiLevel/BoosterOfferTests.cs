@@ -61,6 +61,26 @@ public class BoosterOfferTests
         Assert.Equal(wasPaused, GamePlayManager.Instance.IsPauseGame.Value);
     }
 
+    [Theory]
+    [InlineData(-80)]
+    [InlineData(80)]
+    public void None_is_bought_by_a_hand_that_taps_on_at_play_again(float besideMiddle)
+    {
+        using var run = GameRun.AtLevel(30);
+        Wallet.Coins.Value = 1000;
+        int adverts = 0;
+        InGameAdsController.EventShowAdsReward = (_, _, _, _) => adverts++;
+        Modals.OpenAsync<ModalFailed>().Forget();
+        run.Hand.Seconds(1);
+        var place = run.Hand.PixelsOf(((ModalFailed)Modals.Current!).UIPresenter.View.BtnRetry.Node.Position);
+        for (int i = 0; i < 16; i++)
+        {
+            run.Hand.Tap(place.X + besideMiddle, place.Y);
+            run.Hand.Seconds(0.2);
+        }
+        Assert.Equal((1000, 0), (Wallet.Coins.Value, adverts));
+    }
+
     [Fact]
     public void One_is_bought_and_taken_along_into_the_level()
     {

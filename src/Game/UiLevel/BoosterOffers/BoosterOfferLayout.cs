@@ -3,13 +3,15 @@ namespace Tavolix.UiLevel;
 static class BoosterOfferLayout
 {
     const int Buy = 1013;
+    /// <summary>So low that its price keeps off the button that opens it, which a hand may be tapping.</summary>
+    const float Middle = Kit.HostedMiddle - 160;
 
     public static T Build<T, TPresenter, TModel>()
         where T : Modal<TPresenter>, new() where TPresenter : BoosterOfferPresenter<TModel>, new() where TModel : IAModel, new()
     {
         var window = Kit.Window<T>();
         var around = Kit.Around(window);
-        var view = RescueView.Build(window, Buy, "chef", "idle").Showing("booster-pack");
+        var view = RescueView.Build(window, Buy, "chef", "idle", middle: Middle).Showing("booster-pack");
         window.UIPresenter.View = view;
         view.CloseBtn2 = around;
         window.UIPresenter.BoosterAmountTxt = Amount(view.Picture!);
