@@ -62,18 +62,21 @@ public class BoosterOfferTests
     }
 
     [Theory]
-    [InlineData(-80)]
-    [InlineData(80)]
-    public void None_is_bought_by_a_hand_that_taps_on_at_play_again(float besideMiddle)
+    [InlineData(-80, 16, 5)]
+    [InlineData(80, 16, 5)]
+    [InlineData(-80, 4, 0)]
+    [InlineData(80, 4, 0)]
+    public void Neither_they_nor_lives_are_bought_by_a_hand_that_taps_on_at_play_again(float besideMiddle, int taps, int lives)
     {
         using var run = GameRun.AtLevel(30);
         Wallet.Coins.Value = 1000;
+        PlayerResourceManager.Instance.CurrentLife.Value = lives;
         int adverts = 0;
         InGameAdsController.EventShowAdsReward = (_, _, _, _) => adverts++;
         Modals.OpenAsync<ModalFailed>().Forget();
         run.Hand.Seconds(1);
         var place = run.Hand.PixelsOf(((ModalFailed)Modals.Current!).UIPresenter.View.BtnRetry.Node.Position);
-        for (int i = 0; i < 16; i++)
+        for (int i = 0; i < taps; i++)
         {
             run.Hand.Tap(place.X + besideMiddle, place.Y);
             run.Hand.Seconds(0.2);

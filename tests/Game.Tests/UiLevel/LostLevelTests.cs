@@ -112,7 +112,9 @@ public class LostLevelTests
         Modals.OpenAsync(nameof(ModalFailed)).Forget();
         var failed = Top<ModalFailed>(run);
         Tap(run, failed.UIPresenter.View.BtnRetry);
-        Tap(run, Top<ModalFillHeart>(run).UIPresenter.View.BtnClose);
+        var refill = Top<ModalFillHeart>(run);
+        run.Hand.Seconds(0.5);                  // it does not answer a hand that taps on
+        Tap(run, refill.UIPresenter.View.BtnClose);
         Assert.Same(failed, Top<ModalFailed>(run));
         Assert.True(Level.IsPauseGame);         // nothing runs beneath the window that is left
 

@@ -29,6 +29,7 @@ public static partial class ModalFillHeartContext
             await base.Initialize(args);
             forceCloseModal = false;
             shownSeconds = int.MinValue;
+            Window.IsSudden = true;     // it opens under a hand that wanted to play
             View.BtnFillCoin.IsInteractable = View.BtnFillAds.IsInteractable = !Purse.HasFullLife;
             View.TxtFillAllPrice.Text = $"{(int)Tuning.DefaultFullHeartCoin} <sprite=0>";
             View.BtnFillCoin.SetOnClickDestination(FillCoin).RegisterTo(Open);
