@@ -108,6 +108,7 @@ public class WeeklyContestTests
 
     [Theory]
     [InlineData(null, true)]
+    [InlineData("""{"stt":14}""", true)]
     [InlineData(ScriptedServer.Broken, false)]
     public void A_refused_claim_is_too_late_unless_the_reply_to_an_earlier_one_got_lost(string? earlierReply, bool isTooLate)
     {

@@ -164,6 +164,7 @@ public sealed partial class WeeklyContestManager
         IsClaimTooLate = answer is { stt: NoPrizeDue } && !isRepeated;
         if (answer is not { stt: 0 })
         {
+            if (IsClaimTooLate) saveDataModel.pendingClaimRank = 0;
             FailClaim("API returned error when claiming reward");
             return;
         }
