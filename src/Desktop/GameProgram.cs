@@ -30,6 +30,9 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         SDL_SetAppMetadata(Name, GameVersion.Text, "tavolix");   // the last is the window's class
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");   // the player may leave the game open and walk away
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");   // and come back by the very press that takes up a skewer
+        // Otherwise X11 tells a click of under two milliseconds twice, as some touchpads and remote desktops make them: a tapped skewer
+        // would be taken up and put back.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         SystemLibraries.PreferDisplayWithTitleBars();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoWindowException(string.Join('\n', [SDL_GetError(), .. SystemLibraries.Missing().Select(it => $"Install the system package {it}")]));
