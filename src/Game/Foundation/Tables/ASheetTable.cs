@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace Tavolix.Foundation;
@@ -32,6 +33,22 @@ public static class ASheetTable
     /// <exception cref="JsonException">The reply is no table.</exception>
     public static async Task<List<Dictionary<string, string>>?> GetDataTable(string spreadsheetId, string tabName) =>
         await SendRequest(spreadsheetId, tabName) is { Length: > 0 } json ? ReadRows(json) : null;
+
+    /// <summary>Hands the rows of a table on. An empty or damaged one is only logged, and what was taken before a failure stays.</summary>
+    public static async Task ReadTable(
+        string spreadsheetId, string tabName, Action<List<Dictionary<string, string>>> take, string whenEmpty, [CallerMemberName] string reader = "")
+    {
+        try
+        {
+            var rows = await GetDataTable(spreadsheetId, tabName);
+            if (rows is not { Count: > 0 }) Log.Info(whenEmpty);
+            else take(rows);
+        }
+        catch (Exception failure)
+        {
+            Log.Warning($"{reader} error: {failure.Message}");
+        }
+    }
 
     public static async Task<string> GetCsv(string spreadsheetId, string tabName) => JsonToCsv(await SendRequest(spreadsheetId, tabName));
 

@@ -7,20 +7,10 @@ public sealed class MailBoxGlobalConfig : ConfigAsset<MailBoxGlobalConfig>
 {
     public List<MailBoxConfig> MailBoxConfig = [];
 
-    /// <summary>What was read before a failure stays.</summary>
-    public async Task TryFetchMailBox()
+    public Task TryFetchMailBox()
     {
         MailBoxConfig = [];
-        try
-        {
-            var rows = await ASheetTable.GetDataTable(DefaultGlobalConfig.LinkSheet, "MailBox");
-            if (rows is not { Count: > 0 }) Log.Info("MailBox data is null or empty, please check the sheet.");
-            else AddMails(rows);
-        }
-        catch (Exception failure)
-        {
-            Log.Warning($"TryFetchMailBox error: {failure.Message}");
-        }
+        return ASheetTable.ReadTable(DefaultGlobalConfig.LinkSheet, "MailBox", AddMails, "MailBox data is null or empty, please check the sheet.");
     }
 
     /// <summary>Passes over a row without numbers, or with an amount below 0.</summary>

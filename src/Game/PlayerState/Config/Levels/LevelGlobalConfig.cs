@@ -32,20 +32,8 @@ public sealed class LevelGlobalConfig : ConfigAsset<LevelGlobalConfig>
             ?? throw new InvalidOperationException($"Level {drawn} is missing")).CreateExtra(level);
     }
 
-    /// <summary>What was read before a failure stays.</summary>
-    public async Task TryFetchLevelTimeData()
-    {
-        try
-        {
-            var rows = await ASheetTable.GetDataTable(DefaultGlobalConfig.LinkSheet, "LevelDesignConfig");
-            if (rows is not { Count: > 0 }) Log.Info("LevelDesignConfig data is empty, please check the link sheet.");
-            else ApplyTimes(rows);
-        }
-        catch (Exception failure)
-        {
-            Log.Warning($"TryFetchLevelTimeData error: {failure.Message}");
-        }
-    }
+    public Task TryFetchLevelTimeData() => ASheetTable.ReadTable(
+        DefaultGlobalConfig.LinkSheet, "LevelDesignConfig", ApplyTimes, "LevelDesignConfig data is empty, please check the link sheet.");
 
     /// <summary>The first row at or beyond the last level ends the table. A time in which nobody could play is passed over.</summary>
     public void ApplyTimes(IEnumerable<Dictionary<string, string>> rows)
