@@ -80,6 +80,26 @@ public class IdentityTests
         Assert.Equal(("5", 90, 4, 500, 2), (other!.ServerId, other.Level.Value, other.AvatarIndex.Value, other.TotalCoinEarn, other.HelpSend));
     }
 
+    [Fact]
+    public void A_number_of_pushes_that_no_player_reaches_jams_nothing_whether_a_stranger_has_just_written_it_or_it_is_in_the_save()
+    {
+        string copy = $$$"""{"stt":"0","d":{"d":"{\"name\":\"Ada\"}","vrs":{{{long.MaxValue}}}}}""";
+        using var server = new ScriptedServer { Replies = { ["lg"] = copy } }.Launch();
+        Push();
+        Profile.versionSave = long.MinValue + 1;   // as an earlier version of the game went on counting
+        Profile.SaveData();
+        server.Launch();
+        Push();
+
+        void Push()
+        {
+            Manager.PushSaveData();
+            server.Run.Frames(3);
+            Assert.EndsWith("\"vrs\":0}", server.Bodies("sg")[0]);
+            Assert.Equal(1, Profile.versionSave);
+        }
+    }
+
     [Theory]
     [InlineData(16, true)]
     [InlineData(17, false)]

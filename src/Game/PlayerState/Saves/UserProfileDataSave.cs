@@ -6,6 +6,8 @@ public sealed class UserProfileDataSave : SharedDataSave<UserProfileDataSave>
     public const string NoName = "Player";
     /// <summary>No player can have chosen a longer one.</summary>
     const int LongestName = 100;
+    /// <summary>No player can have pushed their profile more often.</summary>
+    const long MostPushes = 1_000_000_000;
 
     public ReactiveValue<string> UserName { get; set; } = new(NoName);
     public ReactiveValue<string> PlayerID { get; set; } = new("");
@@ -40,7 +42,11 @@ public sealed class UserProfileDataSave : SharedDataSave<UserProfileDataSave>
     public int ContinuousWinStreak { get; set; }
     public string ServerId { get; set; } = "";
     public bool isSyncServerData { get; set; }
-    public long versionSave { get; set; }
+    /// <summary>
+    /// Counts the pushes of the profile. A number that no player reaches counts as 0: strangers can write one into the server's copy, and
+    /// the servers would refuse every push after it.
+    /// </summary>
+    public long versionSave { get => field is >= 0 and <= MostPushes ? field : 0; set; }
     /// <summary>Unix time in seconds.</summary>
     public long lastLeaveTeamTime { get; set; }
     public bool joinTeamTreasuare;
