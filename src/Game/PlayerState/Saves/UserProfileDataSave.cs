@@ -137,13 +137,21 @@ public sealed class UserProfileDataSave : SharedDataSave<UserProfileDataSave>
         isSyncServerData = other.isSyncServerData;
         versionSave = other.versionSave;
         lastLeaveTeamTime = other.lastLeaveTeamTime;
-        joinTeamTreasuare = other.joinTeamTreasuare;
-        teamTreasureID = other.teamTreasureID;
+        joinTeamTreasuare |= other.joinTeamTreasuare;
+        TakeChests(other);
         TeamID = other.TeamID;
         HelpSend = other.HelpSend;
         HelpRevive = other.HelpRevive;
-        chestTeamTreasureClaim = [.. other.chestTeamTreasureClaim ?? []];
     });
+
+    /// <summary>A chest that either device has opened in the later hunt stays open. The hunts are numbered by their weeks.</summary>
+    void TakeChests(UserProfileDataSave other)
+    {
+        if (other.teamTreasureID < teamTreasureID) return;
+        List<int> opened = [.. other.chestTeamTreasureClaim ?? []];
+        chestTeamTreasureClaim = other.teamTreasureID == teamTreasureID ? [.. chestTeamTreasureClaim.Union(opened)] : opened;
+        teamTreasureID = other.teamTreasureID;
+    }
 
     static string Now => DataTimeHelper.DateTimeToString(Time.DeviceNow);
 

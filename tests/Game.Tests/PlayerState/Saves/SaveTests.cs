@@ -99,6 +99,22 @@ public class SaveTests
     }
 
     [Theory]
+    [InlineData(false, 0, "", true, "1 2")]        // a device that has not joined the team's hunt
+    [InlineData(true, 2920, "2 3", true, "1 2 3")]
+    [InlineData(true, 2919, "3", true, "1 2")]
+    [InlineData(true, 2921, "3", true, "3")]
+    public void A_joined_hunt_and_its_opened_chests_outlast_another_device_s_save(bool hasJoined, int hunt, string chests, bool joined, string opened)
+    {
+        using var world = new EmptyWorld();
+        var own = Data.UserProfileDataSave;
+        (own.joinTeamTreasuare, own.teamTreasureID, own.chestTeamTreasureClaim) = (true, 2920, [1, 2]);
+        var other = new UserProfileDataSave { joinTeamTreasuare = hasJoined, teamTreasureID = hunt };
+        other.chestTeamTreasureClaim = [.. chests.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+        own.CopyUserProfileData(own.FromJson(other.ToJson())).Forget();
+        Assert.Equal((joined, opened), (own.joinTeamTreasuare, string.Join(' ', own.chestTeamTreasureClaim)));
+    }
+
+    [Theory]
     [InlineData("{}")]
     [InlineData("""{ "Resources": null, "FrameDatas": null, "EffectNameDataSaveDetails": null }""")]
     public void A_list_that_the_other_device_lacks_stays(string json)
