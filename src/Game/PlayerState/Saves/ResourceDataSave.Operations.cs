@@ -9,7 +9,6 @@ public sealed partial class ResourceDataSave
     /// <summary>Pieces that first come at this level or later are always explained.</summary>
     const int FarLevel = 350;
 
-    // Totals count whole coins and boosters, and are stored with the profile's next save.
     static UserProfileDataSave Profile => UserProfileDataSave.Instance;
 
     public override void Mend() => Resources.Mend(new ResourceDataSave().Resources);
@@ -39,14 +38,14 @@ public sealed partial class ResourceDataSave
     {
         GetReactiveValue(type).Value += value;
         if (type == CurrencyType.Money) Profile.TotalCoinEarn += (int)value;
-        this.SaveData();
+        SaveWithTotals();
     }
 
     public void AddResourceValue(BoosterType type, float value)
     {
         GetReactiveValue(type).Value += value;
         Profile.TotalBoosterEarn += (int)value;
-        this.SaveData();
+        SaveWithTotals();
     }
 
     public void AddResourceValue(SpecialResourceType type, float value)
@@ -82,14 +81,14 @@ public sealed partial class ResourceDataSave
         var amount = GetReactiveValue(type);
         amount.Value = Math.Max(0, amount - value);
         if (type == CurrencyType.Money) Profile.TotalCoinSpend += (int)value;
-        this.SaveData();
+        SaveWithTotals();
     }
 
     public void SubResourceValue(BoosterType type, float value)
     {
         GetReactiveValue(type).Value -= value;
         Profile.TotalBoosterSpend += (int)value;
-        this.SaveData();
+        SaveWithTotals();
     }
 
     public void SubResourceValue(SpecialResourceType type, float value) => SetResourceValue(type, GetReactiveValue(type) - value);
@@ -176,6 +175,13 @@ public sealed partial class ResourceDataSave
         PurchasedPack = other.PurchasedPack;
         TutorialCompleted = other.TutorialCompleted;
     });
+
+    /// <summary>The totals, which count whole coins and boosters, stand in the profile.</summary>
+    void SaveWithTotals()
+    {
+        Profile.SaveData();
+        this.SaveData();
+    }
 
     // Others watch the amounts that stand here, so these objects are kept and filled: with 0 where the list has none.
     void TakeAmounts(List<GameResource> amounts)

@@ -114,6 +114,17 @@ public class SaveTests
         Assert.Equal((joined, opened), (own.joinTeamTreasuare, string.Join(' ', own.chestTeamTreasureClaim)));
     }
 
+    [Fact]
+    public void Coins_earned_are_counted_for_good_at_once()
+    {
+        using var world = new EmptyWorld();
+        _ = Data;
+        world.Run.Frames();   // which store a new save whole
+        Data.ResourceDataSave.AddResourceValue(CurrencyType.Money, 70);
+        world.Restart();
+        Assert.Equal(70, Data.UserProfileDataSave.TotalCoinEarn);
+    }
+
     [Theory]
     [InlineData("{}")]
     [InlineData("""{ "Resources": null, "FrameDatas": null, "EffectNameDataSaveDetails": null }""")]
