@@ -1,7 +1,7 @@
 using System.Text;
 using System.Text.Json.Nodes;
 using Tavolix.GameBackendModule;
-using Tavolix.Stage;
+using static Tavolix.Backend.CloudRun;
 
 namespace Tavolix.Backend;
 
@@ -230,11 +230,12 @@ public class CloudSaveTests
         Press(run, "SyncDataBtn", "cannot be read");
         run.Play("absent ModalSyncData");
 
-        // The device's own save with another name, which a restore in parts would let through.
+        // The device's own save with another name and one more avatar, which a restore in parts would let through.
         string Changed(string path, string? json)
         {
             var document = JsonNode.Parse(before)!;
             document["userdata"]!["UserName"] = "Intruder";
+            document["profiledata"]!["AvatarDatas"]![11]!["IsUnlocked"] = true;
             string[] keys = path.Split('/');
             (keys.Length == 1 ? document : document[keys[0]]!)[keys[^1]] = json is null ? null : JsonNode.Parse(json);
             return document.ToJsonString();
@@ -265,36 +266,6 @@ public class CloudSaveTests
         UserProfileDataSave.Instance.UserName.Value = new string('x', 101);
         Press(run, "SaveDataBtn", "Saved in the cloud!");
         Assert.Equal(9, CloudLevel(run));
-    }
-
-    static GameRun Launch(LocalServers servers, int? level = null, GameRun? deviceOf = null, bool developer = false)
-    {
-        var run = new GameRun(new Options { Server = servers.Address, Clock = servers.Clock, Level = level, Developer = developer }, () =>
-        {
-            if (deviceOf is not null) File.Copy(DeviceFile(deviceOf.Folder), DeviceFile(World.Current.DataFolder));
-        }).Started();
-        if (level is not null) DismissOffers(run);
-        return run;
-
-        static string DeviceFile(string folder) => Path.Combine(folder, DeviceIdentity.FileName);
-    }
-
-    static void DismissOffers(GameRun run)
-    {
-        run.Play("wait 3");
-        for (int i = 0; i < 5 && !GameManager.Instance.IsIdleAtHome; i++) run.Play("key Escape; wait 1");
-    }
-
-    /// <summary>Presses a button of the settings, which it opens if need be, and waits for these words.</summary>
-    static void Press(GameRun run, string button, string words)
-    {
-        run.Play("wait 5");   // until the last toast has gone
-        if (HomeRun.Modal is not ModalSetting)
-        {
-            DismissOffers(run);
-            run.Play("tap BtnSetting");
-        }
-        run.Play($"tap {button}; until {words}");
     }
 
     static int? CloudLevel(GameRun run)

@@ -12,6 +12,8 @@ public sealed class CombinedUserData
 
     bool isDamaged;
 
+    /// <summary>As it was read.</summary>
+    public string Document { get; }
     public UserProfileDataSave? User { get; }
     public ResourceDataSave? Resources { get; }
     public ProfileDataSave? Profile { get; }
@@ -23,8 +25,9 @@ public sealed class CombinedUserData
     /// <summary>Never throws: the text comes from outside and may be anything.</summary>
     public CombinedUserData(string? json)
     {
+        Document = json ?? "";
         JsonElement root;
-        try { root = JsonElement.Parse(json ?? "", new JsonDocumentOptions { AllowDuplicateProperties = false }); }
+        try { root = JsonElement.Parse(Document, new JsonDocumentOptions { AllowDuplicateProperties = false }); }
         catch (Exception failure) when (IsBadInput(failure)) { root = default; }
         if (root.ValueKind != JsonValueKind.Object)
         {
@@ -52,22 +55,33 @@ public sealed class CombinedUserData
     }
 
     /// <summary>The text of the device's save. The player id stays behind: it is the account's password, and servers keep the text as sent.</summary>
-    public static string OfDevice()
+    public static string OfDevice() =>
+        Write(UserProfileDataSave.Instance, ResourceDataSave.Instance, ProfileDataSave.Instance, EffectNameDataSave.Instance);
+
+    /// <summary>The text of this copy with all that it has gained since it was read.</summary>
+    public string ToJson() => Write(User!, Resources!, Profile, EffectName);
+
+    /// <summary>What was bought for good, and every look, is never replaced: the device and this copy take over what only the other has.</summary>
+    /// <returns>Whether the copy lacked any of it.</returns>
+    public bool ShareGoods()
     {
-        var user = Write(UserProfileDataSave.Instance);
-        user[nameof(UserProfileDataSave.PlayerID)] = "";
-        return DataSerializer.ToJson(new JsonObject
+        bool lackedGoods = Share(Resources) | Share(Profile) | Share(EffectName);
+        BattlePassManager.Instance.FollowPayment();
+        return lackedGoods;
+
+        static bool Share<T>(T? section) where T : SharedDataSave<T>, new()
         {
-            [UserKey] = user,
-            [ResourceKey] = Write(ResourceDataSave.Instance),
-            [ProfileKey] = Write(ProfileDataSave.Instance),
-            [EffectNameKey] = Write(EffectNameDataSave.Instance),
-        });
+            if (section is null) return false;
+            var own = DataSave<T>.Instance;
+            if (own.TakeGoods(section)) own.SaveData();
+            return section.TakeGoods(own);
+        }
     }
 
     /// <summary>Takes the place of the device's sections, all in one frame, so that they reach the disk in one write.</summary>
     public Task ReplaceDeviceSave()
     {
+        ShareGoods();
         User!.PlayerID.Value = UserProfileDataSave.Instance.PlayerID;
         return Task.WhenAll(
             UserProfileDataSave.Instance.CopyUserProfileData(User),
@@ -76,12 +90,26 @@ public sealed class CombinedUserData
             ProfileDataSave.Instance.CopyProfileData(Profile));
     }
 
-    // Writes a mended copy, since Read refuses a section that needs mending.
-    static JsonNode Write<T>(T section) where T : SharedDataSave<T>, new()
+    static string Write(UserProfileDataSave user, ResourceDataSave resources, ProfileDataSave? profile, EffectNameDataSave? effectName)
     {
+        var userData = Write(user)!;
+        userData[nameof(UserProfileDataSave.PlayerID)] = "";
+        return DataSerializer.ToJson(new JsonObject
+        {
+            [UserKey] = userData,
+            [ResourceKey] = Write(resources),
+            [ProfileKey] = Write(profile),
+            [EffectNameKey] = Write(effectName),
+        });
+    }
+
+    // Writes a mended copy, since Read refuses a section that needs mending.
+    static JsonNode? Write<T>(T? section) where T : SharedDataSave<T>, new()
+    {
+        if (section is null) return null;
         var copy = section.FromJson(section.ToJson());
         copy.Mend();
-        return JsonNode.Parse(copy.ToJson())!;
+        return JsonNode.Parse(copy.ToJson());
     }
 
     /// <param name="essential">Without this member the section would read as a new player's, and wipe what the device has.</param>

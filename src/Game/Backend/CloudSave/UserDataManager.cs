@@ -19,7 +19,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     const string TimePattern = "yyyyMMddHHmmss", NoDate = "-";
 
     CombinedUserData? copy;
-    string dataDownloadFromServer = "", playerID_DeleteDataServer = "";
+    string playerID_DeleteDataServer = "";
     string? lastTimeSaveServer = NoDate;
     int lastUploadLevel;
 
@@ -48,9 +48,17 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
         }
     }
 
-    /// <summary>The version is the level followed by the time, so without force the servers keep a copy that has got further.</summary>
+    /// <summary>
+    /// The version is the level followed by the time, so without force the servers keep a copy that has got further. Nothing is sent
+    /// without having seen the copy as it is now: another device may have bought something.
+    /// </summary>
     public async Task<CloudOutcome> UploadUserDataToServer(bool forceSave, bool isShowWaiting)
     {
+        if ((await AskForCopy(isShowWaiting)).Reply is { success: false } unseen)
+        {
+            Log.Warning($"UploadUserDataToServer: The present copy is unknown - {unseen.message}");
+            return CloudOutcome.Unreachable;
+        }
         // What no game could read back must not take the place of a good copy.
         if (GetUserData() is not { } document || !new CombinedUserData(document).IsWhole)
         {
@@ -59,11 +67,10 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
         }
         string time = DateTimeManager.UtcNow.ToString(TimePattern, CultureInfo.InvariantCulture);
         lastUploadLevel = GetCurrentLevelUserFromLocal();
-        var request = new SaveDataRequest { data = document, version = $"{lastUploadLevel}{time}", force = forceSave };
-        Log.Info($"UploadUserDataToServer: Request version = {request.version}, {document.Length} characters");
+        string version = $"{lastUploadLevel}{time}";
+        Log.Info($"UploadUserDataToServer: Request version = {version}, {document.Length} characters");
 
-        var reply = await Ask<IApiClient, PlayerSave>(isShowWaiting,
-            (client, ok, failed) => client.Post(ApiConstants.PLAYER_SAVE_ENDPOINT, request, ok, failed));
+        var reply = await Send(document, version, forceSave, isShowWaiting);
         if (!reply.success)
         {
             Log.Warning($"UploadUserDataToServer: Failed - {reply.message}");
@@ -88,20 +95,21 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     /// <summary>Downloads the copy and compares it with the device's save; when asked to, the player chooses if they differ.</summary>
     public async Task<CloudOutcome> Download(bool isOpenModalSyncData, bool isShowWaiting)
     {
-        var reply = await AskForCopy(isShowWaiting);
+        var (reply, current) = await AskForCopy(isShowWaiting);
         if (!reply.success)
         {
             string why = string.IsNullOrEmpty(reply.message) ? "No data received from server" : reply.message;
             Log.Warning($"DownloadUserDataFromServer: Failed to download - {why}");
             return CloudOutcome.Unreachable;
         }
-        if (string.IsNullOrWhiteSpace(reply.data?.data))
+        if (current is null)
         {
             Log.Info("DownloadUserDataFromServer: Server data is null, empty or whitespace - cannot proceed");
             return CloudOutcome.NoCopy;
         }
-        Log.Info($"DownloadUserDataFromServer: Server data version = {reply.data.version}, {reply.data.data.Length} characters");
-        var outcome = Compare(Keep(reply.data.data, reply.data.version));
+        Log.Info($"DownloadUserDataFromServer: Server data version = {reply.data!.version}, {current.Document.Length} characters");
+        Keep(current, reply.data.version);
+        var outcome = Compare(current);
         if (outcome != CloudOutcome.Damaged) Log.Info("DownloadUserDataFromServer: Successfully loaded server data into game");
         await Wait.Frame(Life);
         if (outcome == CloudOutcome.Different && isOpenModalSyncData && AuthManager.Instance.IsAuthenticated()) OpenModalSyncData().Forget();
@@ -112,21 +120,21 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     /// <returns>Whether it has got further than the device's save, or may have; one that cannot be read has not.</returns>
     public async Task<bool> IsCopyFurther()
     {
-        var reply = await AskForCopy(isShowWaiting: false);
-        if (reply is not { success: true, data.data: { } document }) return true;
-        var current = new CombinedUserData(document);
-        return current.IsWhole && current.User!.Level > GetCurrentLevelUserFromLocal();
+        var (reply, current) = await AskForCopy(isShowWaiting: false);
+        return !reply.success || current is { IsWhole: true } && current.User!.Level > GetCurrentLevelUserFromLocal();
+    }
+
+    /// <summary>Sees to it that what was bought for good, and every look, is both here and in the cloud. The progress stays as it is.</summary>
+    public async Task ShareGoods()
+    {
+        await CombinedUserData.WarmUp();
+        await AskForCopy(isShowWaiting: false);
     }
 
     /// <summary>Lets the player choose between the downloaded copy and the device's save.</summary>
     public static Task OpenModalSyncData() => GameWindows.Modals.OpenAsync<ModalSyncData>();
 
-    internal CombinedUserData Keep(string document, string? version)
-    {
-        dataDownloadFromServer = document;
-        lastTimeSaveServer = version;
-        return copy = new CombinedUserData(document);
-    }
+    internal void Keep(CombinedUserData downloaded, string? version) => (copy, lastTimeSaveServer) = (downloaded, version);
 
     CloudOutcome Compare(CombinedUserData cloud) => !cloud.IsWhole ? CloudOutcome.Damaged
         : SaveSummary.Of(cloud.User!, cloud.Resources!) == SaveSummary.OfDevice ? CloudOutcome.Same
@@ -137,7 +145,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     /// <summary>Replaces the device's save by the downloaded copy.</summary>
     public async Task<bool> SaveDataServerToLocal()
     {
-        if (!await LoadDataFromJson(dataDownloadFromServer)) return false;
+        if (!await LoadDataFromJson(copy?.Document)) return false;
         if (CopyTime is { } time) Node.World.Preferences.SetText(LastSaveTimeKey, time);
         return true;
     }
@@ -182,15 +190,32 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
         Log.Info($"DeleteDataUserFromServer: Success - {reply.data?.message}");
         playerID_DeleteDataServer = "";
         copy = null;
-        dataDownloadFromServer = "";
         lastTimeSaveServer = NoDate;
         Node.World.Preferences.Delete(LastSaveTimeKey);
         Log.Info("DeleteDataUserFromServer: Successfully deleted user data from server and cleared local data");
         return true;
     }
 
-    static Task<ApiResponse<PlayerSave>> AskForCopy(bool isShowWaiting) =>
-        Ask<IPlayerService, PlayerSave>(isShowWaiting, (players, ok, failed) => players.GetMyPlayerSave(ok, failed));
+    /// <summary>
+    /// Asks for the server's copy as it is now. A sound one and the device's save then share their goods. Where the copy lacked some, it is
+    /// sent back with them under its old version, so that it replaces no later one.
+    /// </summary>
+    /// <returns>The reply, and the copy if there is one.</returns>
+    static async Task<(ApiResponse<PlayerSave> Reply, CombinedUserData? Copy)> AskForCopy(bool isShowWaiting)
+    {
+        var reply = await Ask<IPlayerService, PlayerSave>(isShowWaiting, (players, ok, failed) => players.GetMyPlayerSave(ok, failed));
+        if (!reply.success || string.IsNullOrWhiteSpace(reply.data?.data)) return (reply, null);
+        var current = new CombinedUserData(reply.data.data);
+        if (current.IsWhole && current.ShareGoods() && reply.data.version is { } version)
+            await Send(current.ToJson(), version, force: false, isShowWaiting);
+        return (reply, current);
+    }
+
+    static Task<ApiResponse<PlayerSave>> Send(string document, string version, bool force, bool isShowWaiting)
+    {
+        var request = new SaveDataRequest { data = document, version = version, force = force };
+        return Ask<IApiClient, PlayerSave>(isShowWaiting, (client, ok, failed) => client.Post(ApiConstants.PLAYER_SAVE_ENDPOINT, request, ok, failed));
+    }
 
     /// <summary>Sends one request, and gives an error as a reply that did not succeed. Without a valid login, it logs in and asks again.</summary>
     static async Task<ApiResponse<T>> Ask<TService, T>(bool isShowWaiting, Func<TService, OnReply<T>, OnError, Task> send) where TService : notnull

@@ -22,7 +22,7 @@ public static partial class ModalSyncDataContext
         user["UserName"] = "Grill Master";
         user["Level"] = 157;
         user["AvatarIndex"] = 3;
-        UserDataManager.Instance.Keep(document.ToJsonString(), "15720260301123456");
+        UserDataManager.Instance.Keep(new(document.ToJsonString()), "15720260301123456");
     }
 
     [Template(nameof(ModalSyncData))]

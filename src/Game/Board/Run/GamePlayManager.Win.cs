@@ -123,7 +123,11 @@ public sealed partial class GamePlayManager
         if (cloud.dataUserFromServer is null) Log.Info("GameComplete: Server data is null, so upload user data to server");
         else if (cloud.dataUserFromServer.Level < UserProfileDataSave.Instance.Level)
             Log.Info("GameComplete: Server data is less than local data, so upload user data to server");
-        else return;
+        else
+        {
+            cloud.ShareGoods().Forget();
+            return;
+        }
         cloud.UploadUserDataToServer(false, false).Forget();
     }
 }

@@ -54,8 +54,19 @@ public sealed class BattlePassManager : LiveFeature<BattlePassManager>
             BattlePassDataManager.Instance.BattlePassPremiumActive.Value = false;
         }
         Season.Value = season;
-        if (season.StartsAt(ResourceDataSave.Instance.GetPackageCondition(PackageName.vantrypass).Condition)) Save.ChangeStateBattlePassPremium(true);
+        if (IsPaid) Save.ChangeStateBattlePassPremium(true);
         else if (Save.BattlePassPremium) RecordPremium();
+    }
+
+    /// <summary>Whether the season is among the player's goods, which other devices share.</summary>
+    bool IsPaid => Season.Value.StartsAt(ResourceDataSave.Instance.GetPackageCondition(PackageName.vantrypass).Condition);
+
+    /// <summary>Opens premium, also in an open window, if another device has paid for this season.</summary>
+    public void FollowPayment()
+    {
+        if (!IsInitialize.Value || Save.BattlePassPremium || !IsPaid) return;
+        Save.ChangeStateBattlePassPremium(true);
+        BattlePassDataManager.Instance.BattlePassPremiumActive.Value = true;
     }
 
     /// <summary>Notes the season that is paid for among the player's goods: they reach other devices, while the pass's own save stays here.</summary>

@@ -44,6 +44,10 @@ public abstract class SharedDataSave<T> : DataSave<T> where T : SharedDataSave<T
     /// <summary>False for a member that was absent or null, and so holds a new player's value: a merge must not take that.</summary>
     protected bool Has(string member) => given?.Contains(member) ?? true;
 
+    /// <summary>Takes over what is the player's for good, such as looks, from another save of theirs. The rest stays, and nothing is stored.</summary>
+    /// <returns>Whether this section lacked any of it.</returns>
+    public virtual bool TakeGoods(T other) => false;
+
     /// <summary>Takes over what another device has stored; without a source nothing changes.</summary>
     protected async Task Copy(T? source, Action<T> take, [System.Runtime.CompilerServices.CallerMemberName] string operation = "")
     {

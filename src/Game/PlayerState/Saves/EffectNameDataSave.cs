@@ -31,6 +31,8 @@ public sealed class EffectNameDataSave : SharedDataSave<EffectNameDataSave>
 
     public void SaveEffectNameData() => this.SaveData();
 
+    public override bool TakeGoods(EffectNameDataSave other) => EffectNameDataSaveDetails.TakeOwned(other.EffectNameDataSaveDetails);
+
     public Task CopyEffectNameData(EffectNameDataSave? source) => Copy(source, other =>
     {
         if (other.Has(nameof(EffectNameDataSaveDetails))) EffectNameDataSaveDetails = other.EffectNameDataSaveDetails;

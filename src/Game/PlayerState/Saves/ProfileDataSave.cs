@@ -40,6 +40,9 @@ public sealed class ProfileDataSave : SharedDataSave<ProfileDataSave>
 
     public void SaveProfile() => this.SaveData();
 
+    public override bool TakeGoods(ProfileDataSave other) =>
+        FrameDatas.TakeOwned(other.FrameDatas) | AvatarDatas.TakeOwned(other.AvatarDatas) | BadgeDatas.TakeOwned(other.BadgeDatas);
+
     /// <summary>Takes the other device's lists as they are, also without what only this one owns.</summary>
     public Task CopyProfileData(ProfileDataSave? source) => Copy(source, other =>
     {

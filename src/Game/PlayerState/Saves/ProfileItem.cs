@@ -70,6 +70,18 @@ static class ProfileItemList
         return true;
     }
 
+    /// <summary>Unlocks what is unlocked in the other list.</summary>
+    /// <returns>Whether any of it was locked or missing here.</returns>
+    public static bool TakeOwned<T>(this List<T> items, List<T> others) where T : ProfileItem
+    {
+        T[] gained = [.. others.Where(other => other.IsUnlocked && !items.Exists(item => item.Place == other.Place && item.IsUnlocked))];
+        foreach (var other in gained)
+        {
+            if (!items.Unlock(other.Place)) items.Add(other);
+        }
+        return gained.Length > 0;
+    }
+
     /// <summary>Whether a reward is a frame, avatar or name that the player has already.</summary>
     public static bool IsOwnedLook(this GameResource reward)
     {

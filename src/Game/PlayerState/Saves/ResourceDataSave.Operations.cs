@@ -62,18 +62,19 @@ public sealed partial class ResourceDataSave
             case SpecialResourceType.InfiniteExtraReward: manager.AddInfiniteExtraReward(value); break;
             case SpecialResourceType.InfiniteExtraTime: manager.AddInfiniteExtraTime(value); break;
             case SpecialResourceType.InfiniteExtraPack: manager.AddInfiniteExtraPack(value); break;
-            case SpecialResourceType.FrameProfile:
-                if (ProfileDataSave.Instance.FrameDatas.Unlock(place)) ProfileDataSave.Instance.SaveData();
-                break;
-            case SpecialResourceType.AvatarProfile:
-                if (ProfileDataSave.Instance.AvatarDatas.Unlock(place)) ProfileDataSave.Instance.SaveData();
-                break;
-            case SpecialResourceType.NameProfile:
-                if (EffectNameDataSave.Instance.EffectNameDataSaveDetails.Unlock(place)) EffectNameDataSave.Instance.SaveData();
-                break;
+            case SpecialResourceType.FrameProfile: Unlock(ProfileDataSave.Instance, ProfileDataSave.Instance.FrameDatas); break;
+            case SpecialResourceType.AvatarProfile: Unlock(ProfileDataSave.Instance, ProfileDataSave.Instance.AvatarDatas); break;
+            case SpecialResourceType.NameProfile: Unlock(EffectNameDataSave.Instance, EffectNameDataSave.Instance.EffectNameDataSaveDetails); break;
             default: GetReactiveValue(type).Value += value; break;
         }
         this.SaveData();
+
+        void Unlock<T>(T section, IEnumerable<ProfileItem> looks) where T : class, IDataSave<T>
+        {
+            if (!looks.Unlock(place)) return;
+            section.SaveData();
+            UserDataManager.Instance.ShareGoods().Forget();
+        }
     }
 
     public void SubResourceValue(CurrencyType type, float value)
@@ -181,6 +182,22 @@ public sealed partial class ResourceDataSave
     {
         Profile.SaveData();
         this.SaveData();
+    }
+
+    /// <summary>Bought for good are no-ads, and premium of the last season that was paid for.</summary>
+    public override bool TakeGoods(ResourceDataSave other)
+    {
+        var (noAds, season) = (GetReactiveValue(SpecialResourceType.NoAds), GetPackageCondition(PackageName.vantrypass));
+        string paid = other.GetPackageCondition(PackageName.vantrypass).Condition;
+        bool isNewToAds = noAds <= 0 && other.GetReactiveValue(SpecialResourceType.NoAds) > 0;
+        bool isNewToSeason = StartOf(paid) > StartOf(season.Condition);
+        if (isNewToAds) noAds.Value = 1;
+        if (isNewToSeason) season.Condition = paid;
+        return isNewToAds || isNewToSeason;
+
+        // A season that has not begun was paid for while a clock was ahead: it must not hide the one that runs.
+        static DateTime StartOf(string season) =>
+            DataTimeHelper.StringToDateTime(season) is var start && start <= DateTimeManager.UtcNow ? start : default;
     }
 
     // Others watch the amounts that stand here, so these objects are kept and filled: with 0 where the list has none.

@@ -26,7 +26,6 @@ public sealed partial class LoadingManager
         await StartOffers();
         await StartEvents();
         HasLoadedEvents = true;
-        CombinedUserData.WarmUp().Forget();
         FollowDays(today).Forget();
     }
 
@@ -79,6 +78,7 @@ public sealed partial class LoadingManager
         await Try(HalloweenManager.Instance.Initialize);
         await Try(MoonCakeManager.Instance.Initialize);
         await Try(RodudiVoduManager.Instance.Initialize);
+        UserDataManager.Instance.ShareGoods().Forget();
     }
 
     /// <returns>Whether there is a trusted time.</returns>

@@ -114,6 +114,23 @@ public class SaveTests
         Assert.Equal((joined, opened), (own.joinTeamTreasuare, string.Join(' ', own.chestTeamTreasureClaim)));
     }
 
+    [Theory]
+    [InlineData("", "11/10/2025 00:00:00", "11/10/2025 00:00:00")]
+    [InlineData("12/08/2025 00:00:00", "11/10/2025 00:00:00", "12/08/2025 00:00:00")]
+    [InlineData("12/08/2025 00:00:00", "soon", "12/08/2025 00:00:00")]
+    [InlineData("01/05/2026 00:00:00", "12/08/2025 00:00:00", "12/08/2025 00:00:00")]   // bought while the clock was ahead
+    public void Of_two_paid_seasons_the_later_counts(string here, string there, string latest)
+    {
+        using var world = new EmptyWorld();
+        foreach (var (one, two) in new[] { (here, there), (there, here) })
+        {
+            var (own, other) = (new ResourceDataSave { PackageConditions = [new(PackageName.vantrypass, one)] },
+                new ResourceDataSave { PackageConditions = [new(PackageName.vantrypass, two)] });
+            Assert.Equal(one != latest, own.TakeGoods(other));
+            Assert.Equal(latest, own.GetPackageCondition(PackageName.vantrypass).Condition);
+        }
+    }
+
     [Fact]
     public void Coins_earned_are_counted_for_good_at_once()
     {
