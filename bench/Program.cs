@@ -18,7 +18,8 @@ Dictionary<string, Action> groups = new()
 #pragma warning restore RS0030
 };
 
-SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen");
+// With priority, since the game may prefer some displays to others when it starts.
+SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen", SDL_HintPriority.SDL_HINT_OVERRIDE);
 SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy");
 if (args is [Launch.Word, var folder, var started]) return Launch.Run(folder, long.Parse(started));
 if (!args.All(groups.ContainsKey))
