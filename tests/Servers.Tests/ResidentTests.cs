@@ -43,6 +43,20 @@ public class ResidentTests() : TestServers(residents: true)
         Assert.Equal(await Results("2026-03-09 00:00:00", "jwc", "pArr"), await Results("2026-03-15 00:00:00", "jwc", "pArr"));
     }
 
+    [Theory]
+    [InlineData("jwc")]
+    [InlineData("scc")]
+    [InlineData("ec")]
+    [InlineData("dc")]
+    [InlineData("pushPrf")]
+    [InlineData("countNewInbox")]
+    public async Task Nobody_can_act_as_one_of_them(string command)
+    {
+        var leader = (await Nobody.Do("rc", new { id = (await NewPlayer()).Id, cId = 1 })).Rows("mb").Single(member => member.Number("mT") == 1);
+        var values = new { lg = 1, t = "I do write", a = 1, des = "Mine", lv = 20, name = "Mallory", cc = "us", sc = 9 };
+        Assert.Equal("13", await new Player(this, leader.Text("id")).Try(command, values));
+    }
+
     [Fact]
     public async Task They_fill_a_weekly_group_and_give_up_their_seats_to_players()
     {

@@ -32,10 +32,11 @@ static class Players
 
     public static bool Exists(Sql db, long player) => db.Any($"select 1 from players where id = {player}");
 
+    /// <summary>A sender has a device. So nobody can act as a resident.</summary>
     public static long SenderOf(Sql db, Fields body)
     {
         long sender = Call.PlayerId(body.AnyText("id"));
-        return Exists(db, sender) ? sender : throw new Refusal(Status.NotYours, "Unknown player");
+        return db.Any($"select 1 from players where id = {sender} and device is not null") ? sender : throw new Refusal(Status.NotYours, "Unknown player");
     }
 
     /// <summary>Records that the sender was here, and their info string if it is a new one.</summary>
