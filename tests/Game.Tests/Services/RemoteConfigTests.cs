@@ -15,6 +15,7 @@ public sealed class RemoteConfigTests
     [InlineData("""{"win_reward": 7}""", """{"win_reward": 8}""", """{"win_reward": 9}""", 7)]
     [InlineData(null, """{"win_reward": 8}""", """{"win_reward": 9}""", 8)]
     [InlineData("<html>", """{"win_reward": 8}""", """{"win_reward": 9}""", 8)]
+    [InlineData("""{"win_reward": 7, "one_rw_camp": "\ud800"}""", """{"win_reward": 8}""", """{"win_reward": 9}""", 7)]
     [InlineData("""{"win_reward": "many"}""", null, """{"win_reward": 9}""", 9)]
     [InlineData(null, null, """{"win_reward": """, 40)]
     [InlineData(null, null, null, 40)]
@@ -53,6 +54,7 @@ public sealed class RemoteConfigTests
     [Theory]
     [InlineData("halloween_event", """ "{oops" """)]
     [InlineData("vurida_event", """["oops"]""")]
+    [InlineData("vurida_event", """{"byWeek": ["\ud800"]}""")]
     [InlineData("event_offer_shop", """{"CanBuyMultiple": "oops"}""")]
     [InlineData("ads_config", """{"interCapping": "oops"}""")]
     public void A_malformed_record_is_one_line_and_no_error(string key, string record)

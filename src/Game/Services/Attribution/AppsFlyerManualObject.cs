@@ -41,7 +41,7 @@ public sealed class AppsFlyerManualObject : Component
             var data = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllText(ConversionFile)) ?? [];
             OnConversionDataSuccess(data.ToDictionary(entry => entry.Key, entry => entry.Value.ToString()));
         }
-        catch (Exception failure) when (failure is JsonException || SafeFile.IsRefusal(failure))
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException || SafeFile.IsRefusal(failure))
         {
             Log.Warning($"{ConversionFile} cannot be read: {failure.Message}");
         }

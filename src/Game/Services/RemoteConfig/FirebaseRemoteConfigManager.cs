@@ -31,7 +31,7 @@ public static class FirebaseRemoteConfigManager
 
     /// <summary>The first fetch of this launch has ended, with an answer or without.</summary>
     public static bool IsReady => Now.IsReady;
-    /// <summary>Raised just before <see cref="IsReady"/> turns true.</summary>
+    /// <summary>Raised after each day's fetch; after the first, just before <see cref="IsReady"/> turns true.</summary>
     public static ref Action? OnFirebaseRemoteConfigReady => ref Now.OnReady;
 
     /// <summary>Moments such as "monday+7d" are counted by the trusted clock, as it stands when they are read.</summary>

@@ -16,7 +16,7 @@ public static partial class RemoteValues
         try
         {
             var values = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(json) ?? throw new JsonException("There are no values");
-            return values.Select(value => (value.Key, Text: value.Value.ToString())).Where(value => IsUsable(value.Key, value.Text)).ToDictionary();
+            return values.Select(value => (value.Key, Text: TextOf(value.Value))).Where(value => IsUsable(value.Key, value.Text)).ToDictionary();
         }
         catch (JsonException failure)
         {
@@ -41,9 +41,16 @@ public static partial class RemoteValues
             using var value = JsonDocument.Parse(json);
             if (!value.RootElement.TryGetProperty(ByWeek, out var turns) || turns.ValueKind != JsonValueKind.Array) return json;
             int week = (today - DateTime.MinValue).Days / 7;    // the calendar's first day is a Monday
-            return turns.GetArrayLength() is > 0 and var count ? turns[week % count].ToString() : "";
+            return turns.GetArrayLength() is > 0 and var count ? TextOf(turns[week % count]) : "";
         }
         catch (JsonException) { return json; }  // its reader reports it
+    }
+
+    /// <summary>A text that is no Unicode, such as "\ud800", stays as it was written: one slip must not take the other values with it.</summary>
+    static string TextOf(JsonElement value)
+    {
+        try { return value.ToString(); }
+        catch (InvalidOperationException) { return value.GetRawText(); }
     }
 
     /// <summary>Writes out the moments that count from "today" or from this week's "monday", such as "monday+7d".</summary>
