@@ -130,6 +130,27 @@ public class BoardScreenTests
     }
 
     [Fact]
+    public void In_a_game_that_stays_open_each_day_brings_new_standings_to_the_board_in_sight_and_to_those_that_are_reopened()
+    {
+        using var servers = new LocalServers(residents: true);
+        using var run = AtHome(servers);
+        run.Play($"{OpenBoards}; tap Rank; wait 2");
+        int rank = LeaderBoardManager.Instance!.GlobalRank;
+        long players = Players(), teams = 0;
+        run.Play("tap Teams; wait 2");
+        teams = Teams();
+
+        run.Play("skip 72; wait 2");
+        Assert.True(Teams() > teams);
+        Assert.Equal(players, Players());
+        run.Play("tap Rank; wait 2");
+        Assert.True(Players() > players && LeaderBoardManager.Instance.GlobalRank > rank);
+
+        long Players() => LeaderBoardManager.Instance!.GetGlobalLeaderboard().Sum(row => row.score);
+        long Teams() => run.World.Find<ListTeamUI>()!.List.Rows.Items.Sum(team => team.score);
+    }
+
+    [Fact]
     public void A_month_is_named_by_the_servers_while_the_device_is_still_in_the_one_before()
     {
         using var servers = new LocalServers();

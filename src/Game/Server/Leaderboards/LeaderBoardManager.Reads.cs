@@ -20,7 +20,7 @@ public sealed partial class LeaderBoardManager
     public bool isLoadingData { get; private set; }
     public bool isMonthlyLoadingData { get; private set; }
 
-    /// <summary>The player's rank, from the first page that named one; -1 before.</summary>
+    /// <summary>The player's rank, from the day's first page; -1 before any.</summary>
     public int GlobalRank => globalLeaderboard.Rank;
     /// <inheritdoc cref="GlobalRank"/>
     public int CountryRank => countryLeaderboard.Rank;
@@ -86,7 +86,7 @@ public sealed partial class LeaderBoardManager
             }
             List<LeaderboardUserData> rows = [.. page.arr.Select((row, i) => row.ToRow(i + 1))];
             board.Rows = rows;
-            if (board.Rank < 0) board.Rank = page.rk;
+            if (board.Rank < 0 || board.RankedOn != ServerTime.Today) (board.Rank, board.RankedOn) = (page.rk, ServerTime.Today);
             ServerLogger.Log($"{Tag} {board.Name} leaderboard updated. User rank: {board.Rank}, Total users: {rows.Count}");
             tell(rows);
             OnLeaderboardUpdated?.Invoke(rows);
@@ -178,6 +178,7 @@ public sealed partial class LeaderBoardManager
         public string Name => name;
         public List<LeaderboardUserData> Rows { get; set; } = [];
         public int Rank { get; set; } = -1;
+        public DateTime RankedOn { get; set; }
         public double FetchedAt { get; set; }
         public float SecondsUntilStale => (float)Math.Max(FetchedAt + MIN_FETCH_INTERVAL - Time.Now, 0);
     }

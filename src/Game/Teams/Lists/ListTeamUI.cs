@@ -10,6 +10,7 @@ public sealed class ListTeamUI : Component
 
     List<ClanData> cachedClanList = [];
     double lastFetchTime;
+    DateTime fetchedDay;
     bool isWaitingForData;
     int cachedUserTeamRank = -1;
 
@@ -47,10 +48,17 @@ public sealed class ListTeamUI : Component
         else FetchTeamByTopType().Forget();
     }
 
+    // The game may stay open for days.
+    protected override void OnFrame()
+    {
+        if (fetchedDay != ServerTime.Today) FetchTeamByTopType().Forget();
+    }
+
     // Both rankings come by the same event, so this one waits for the other's reply to pass.
     async Task FetchTeamByTopType()
     {
         lastFetchTime = Time.Now;
+        fetchedDay = ServerTime.Today;
         await Wait.While(() => Teams.isFetchClanData, Life);
         isWaitingForData = true;
         List.Load(ended => Teams.FetchClanData(Country, ended + (_ => isWaitingForData = false)));

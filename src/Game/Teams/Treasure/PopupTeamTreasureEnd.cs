@@ -71,7 +71,7 @@ public sealed class PopupTeamTreasureEnd : Component
         else if (prize.Count == 0) Get<BasePopup>()!.Close();
         else
         {
-            TeamAlert.Show(Treasure.CanClaimReward() ? ClaimFailed : WeeklyContestManager.TooLate);
+            TeamAlert.Show(Treasure.CanClaimReward() ? ClaimFailed : ServerTexts.TooLate);
             // The standings tell whether only the reply got lost; the manager then grants the prize.
             Treasure.JoinTeamTreasure();
         }

@@ -42,7 +42,7 @@ public sealed class PopupTeamTreasureStart : Component
     static TimeSpan TimeLeft() =>
         HasTeam && Treasure.IsTeamTreasureActive()
             ? TimeSpan.FromMilliseconds(Treasure.teamTreasureData.tillEndMs)
-            : TillFridayNight(DateTimeManager.UtcNow + WeeklyContestManager.ServerZone);
+            : TillFridayNight(DateTimeManager.UtcNow + ServerTime.Zone);
 
     void OnActionButtonClick()
     {

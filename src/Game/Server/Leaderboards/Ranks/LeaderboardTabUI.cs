@@ -9,6 +9,7 @@ public sealed class LeaderboardTabUI : Component
     const float Pause = 1, GlideSeconds = 0.6f;
 
     int lastUserLevel = -1;
+    DateTime loadedDay;
     bool isLoadingNextPage;
 
     public required LeaderBoardType leaderBoardType { get; init; }
@@ -54,8 +55,9 @@ public sealed class LeaderboardTabUI : Component
     // Loads here and not in OnEnabled, since the page has to send the player's level first.
     protected override void OnFrame()
     {
-        if (lastUserLevel == UserProfileDataSave.Instance.Level) return;
+        if (lastUserLevel == UserProfileDataSave.Instance.Level && loadedDay == ServerTime.Today) return;
         lastUserLevel = UserProfileDataSave.Instance.Level;
+        loadedDay = ServerTime.Today;
         ShowOwnRank();
         LoadInitialData();
     }
@@ -94,6 +96,6 @@ public sealed class LeaderboardTabUI : Component
         ShowOwnRank();
     }
 
-    // The manager keeps the rank of the run's first page, which the list may have left behind.
+    // The manager keeps the rank of the day's first page, which the list may have left behind.
     void ShowOwnRank() => myRankCell.SetMyRank(OwnIndex is >= 0 and var index ? index + 1 : IsWorld ? Boards.GlobalRank : Boards.CountryRank);
 }

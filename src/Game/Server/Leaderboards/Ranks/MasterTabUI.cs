@@ -9,6 +9,7 @@ public sealed class MasterTabUI : Component
     const float FootHeight = TopUserCell.Height;
 
     bool isLoading;
+    DateTime loadedDay;
 
     public required RowList<MasterMonth> Months { get; init; }
     public required ListNotices Notices { get; init; }
@@ -35,10 +36,16 @@ public sealed class MasterTabUI : Component
     protected override void OnCreated() => refreshButton.Clicked += LoadMonthlyLeaderboard;
     protected override void OnEnabled() => LoadMonthlyLeaderboard();
 
+    protected override void OnFrame()
+    {
+        if (loadedDay != ServerTime.Today) LoadMonthlyLeaderboard();
+    }
+
     public void LoadMonthlyLeaderboard()
     {
         if (isLoading) return;
         isLoading = Notices.loadingPanel.IsBusy = true;
+        loadedDay = ServerTime.Today;
         Boards.FetchMonthlyLeaderboard(isAnswered =>
         {
             isLoading = false;
@@ -61,6 +68,6 @@ public sealed class MasterTabUI : Component
     static MasterMonth Month(List<LeaderboardUserData> rows, int back)
     {
         bool isNamed = DateTime.TryParseExact(rows.FirstOrDefault()?.info, "yyyyMM", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day);
-        return new(isNamed ? day : WeeklyContestManager.GetTimeUTC7().AddMonths(-back), [.. rows.Take(3)]);
+        return new(isNamed ? day : ServerTime.Now.AddMonths(-back), [.. rows.Take(3)]);
     }
 }

@@ -3,9 +3,6 @@ namespace Tavolix.Server;
 // Joining, scoring and claiming: one at a time.
 public sealed partial class WeeklyContestManager
 {
-    /// <summary>The text for a prize that was not claimed in time.</summary>
-    public const int TooLate = 4246;
-
     /// <summary>How long last week's podium stays after its prize was claimed.</summary>
     const float PodiumSeconds = 3;
     const int NoPrizeDue = 14;

@@ -3,16 +3,13 @@ namespace Tavolix.Server;
 // The week ends on Sunday at 23:59:59 in the servers' time zone. It is counted by the device's clock.
 public sealed partial class WeeklyContestManager
 {
-    public static readonly TimeSpan ServerZone = TimeSpan.FromHours(7);
     static readonly TimeSpan lastSecond = new(23, 59, 59);
 
     public static DateTime GetTimeLocal() => Time.DeviceNow;
-    /// <summary>The time in the servers' zone, where weeks and months turn.</summary>
-    public static DateTime GetTimeUTC7() => Time.Device.GetUtcNow().UtcDateTime + ServerZone;
 
     public static TimeSpan GetTimeUntilNextSundayUTC7()
     {
-        var now = GetTimeUTC7();
+        var now = ServerTime.Now;
         var left = now.Date.AddDays(DaysToSunday(now)) + lastSecond - now;
         return left < TimeSpan.Zero ? left + TimeSpan.FromDays(7) : left;
     }
@@ -30,6 +27,6 @@ public sealed partial class WeeklyContestManager
         var now = Time.Device.GetUtcNow();
         if (!atWeekEnd) return now.ToUnixTimeMilliseconds();
         int days = DaysToSunday(now.UtcDateTime) is > 0 and var some ? some : 7;
-        return new DateTimeOffset(now.Date.AddDays(days) + lastSecond, ServerZone).ToUnixTimeMilliseconds();
+        return new DateTimeOffset(now.Date.AddDays(days) + lastSecond, ServerTime.Zone).ToUnixTimeMilliseconds();
     }
 }

@@ -147,7 +147,7 @@ public sealed partial class WeeklyContestUI : Component
         {
             contest.OnClaimRewardResult -= OnClaimRewardResult;
             if (isClaimed) WeeklyContestManager.GrantPrize(rank, isWatched: IsRunning);
-            else ShowError(contest.IsClaimTooLate ? Kit.Text(WeeklyContestManager.TooLate) : TryLater);
+            else ShowError(contest.IsClaimTooLate ? Kit.Text(ServerTexts.TooLate) : TryLater);
             answer.SetResult(isClaimed);
         }
     }
