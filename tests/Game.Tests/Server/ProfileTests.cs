@@ -110,6 +110,22 @@ public class ProfileTests
         Assert.Equal(("Other", 0, -1), (Profile.UserName.Value, Profile.AvatarFrameIndex.Value, Profile.BadgeIndex.Value));
     }
 
+    [Fact]
+    public void What_others_do_not_see_yet_can_be_saved_again_until_it_was_sent()
+    {
+        using var servers = new LocalServers();
+        using var run = AtHome(servers);
+        run.Play("tap BtnProfile; tap Edit");
+        Editor.inputName.Text = "Ada";
+        servers.Stop();
+        run.Play("tap Save; until only on this device; tap Back; tap ExitBtn; restart; dismiss; tap BtnProfile; tap Edit");
+        servers.Resume();
+        run.Play("tap Save; until Profile updated successfully!; tap Back; tap Edit");
+        Assert.False(Editor.btnSave.IsInteractable);
+        run.Play("tap Back; tap ExitBtn; tap BtnProfile; tap Edit");
+        Assert.False(Editor.btnSave.IsInteractable);
+    }
+
     [Theory]
     [InlineData("A", false, false, 50)]
     [InlineData("Ab", false, true, 50)]

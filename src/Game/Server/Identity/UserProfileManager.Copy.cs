@@ -4,8 +4,16 @@ namespace Tavolix.Server;
 public sealed partial class UserProfileManager
 {
     const int FormatVersion = 10;
+    const string UnsentKey = "profile_unsent";
 
     public bool isIOS { get; init; }
+
+    /// <summary>The player has saved a name or looks, and the servers could not be told. Lasts until the player has saved again with success.</summary>
+    public bool HasUnsentChanges
+    {
+        get => Node.World.Preferences.GetInt(UnsentKey) != 0;
+        set => Node.World.Preferences.SetInt(UnsentKey, value ? 1 : 0);
+    }
 
     /// <summary>The player's looks and standing, as requests carry them.</summary>
     public string GetInfoJson() => ProfileInfoString.Of(Profile);
@@ -35,7 +43,8 @@ public sealed partial class UserProfileManager
                 Profile.isSyncServerData = true;
                 Profile.versionSave = Math.Max(Profile.versionSave, copy.vrs);
                 // Anybody can have written the copy, so its name is checked.
-                if (ServerJson.Read<UserProfileSaveServer>(copy.d) is { name: var name } && PlayerName.IsAllowed(name)) Profile.UserName.Value = name;
+                if (!HasUnsentChanges && ServerJson.Read<UserProfileSaveServer>(copy.d) is { name: var name } && PlayerName.IsAllowed(name))
+                    Profile.UserName.Value = name;
                 Profile.SaveData();
                 onLoadSuccess?.Invoke();
             }

@@ -12,8 +12,6 @@ public sealed partial class PopupEditProfile : Component
 
     TweenHandle hintMotion;
     bool isProcessing;
-    /// <summary>Others do not see yet what was saved, so it can be saved again.</summary>
-    bool isUnsent;
 
     /// <summary>In the order of the tabs: avatars, frames, badges, name effects. Empty until the editor is first shown.</summary>
     public ChoiceGroup[] Groups { get; private set; } = [];
@@ -107,8 +105,8 @@ public sealed partial class PopupEditProfile : Component
 
     void UpdateSaveButtonState()
     {
-        bool isChanged = isUnsent || (inputName.Text != "" && inputName.Text != Profile.UserName) || Groups.Any(group => group.IsChanged);
-        btnSave.IsInteractable = !isProcessing && isChanged && !Groups.Any(group => group.IsLocked);
+        bool isChanged = (inputName.Text != "" && inputName.Text != Profile.UserName) || Groups.Any(group => group.IsChanged);
+        btnSave.IsInteractable = !isProcessing && (isChanged || UserProfileManager.Ins.HasUnsentChanges) && !Groups.Any(group => group.IsLocked);
     }
 
     void ShowHowToCollect(ProfileRule rule)
@@ -146,6 +144,7 @@ public sealed partial class PopupEditProfile : Component
             PlayerResourceManager.Instance.SetResourceValue(CurrencyType.Money, 0);
 
         isProcessing = true;
+        UserProfileManager.Ins.HasUnsentChanges = true;
         Profile.UserName.Value = name;
         Profile.AvatarIndex.Value = Groups[0].SelectedId;
         Profile.AvatarFrameIndex.Value = Groups[1].SelectedId;
@@ -158,10 +157,10 @@ public sealed partial class PopupEditProfile : Component
 
     void OnPushed(bool isSuccess)
     {
+        UserProfileManager.Ins.HasUnsentChanges = !isSuccess;
         if (isSuccess) HomeUserUI.Instance?.LoadUI();
         if (IsDestroyed) return;
         isProcessing = false;
-        isUnsent = !isSuccess;
         ShowAlert(isSuccess ? Updated : SavedHereOnly, isSuccess ? successColor : failColor);
         UpdateSaveButtonState();
     }
