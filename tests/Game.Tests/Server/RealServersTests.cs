@@ -77,6 +77,20 @@ public class RealServersTests
     }
 
     [Fact]
+    public void A_player_whose_first_start_found_no_servers_registers_at_the_next_homecoming()
+    {
+        using var servers = new LocalServers();
+        servers.Stop();
+        using var run = GameRun.AtLevel(30, servers);
+        run.Play("dismiss");
+        servers.Resume();
+        run.Hand.Seconds(20);
+        Assert.Equal("", UserProfileDataSave.Instance.ServerId);
+        run.Play("tap BtnPlay; tap PlayBtn; win; tap BtnNext; dismiss; wait 1");
+        Assert.NotEqual("", UserProfileDataSave.Instance.ServerId);
+    }
+
+    [Fact]
     public void A_game_without_network_and_servers_is_not_connected()
     {
         using var run = new GameRun().Started();

@@ -2,7 +2,7 @@ namespace Tavolix.Server;
 
 /// <summary>
 /// Gives the player an id on the game's server at launch. Every server feature waits for <see cref="Initialized"/>; a
-/// registration that fails is not tried again before the next launch.
+/// registration that fails is tried again at each homecoming.
 /// </summary>
 public sealed partial class UserProfileManager : Utils.Singleton<UserProfileManager>
 {
@@ -11,7 +11,7 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
 
     static readonly PerWorld<Action?> serverChanged = new(() => null);
 
-    bool isAnnounced;
+    bool isAnnounced, hasRegistrationFailed;
 
     /// <summary>
     /// The player's id is unknown to the servers, or somebody else's there: whoever has stored something that came with it forgets it.
@@ -114,10 +114,17 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
         }
     }
 
+    /// <summary>Registers after all, if the servers were away when it was tried. For each time that the player comes home.</summary>
+    public void RetryRegistration()
+    {
+        if (hasRegistrationFailed && Reachability.IsConnected()) RegisterUserWithServer();
+    }
+
     public void RegisterUserWithServer() => Register().Forget();
 
     async Task Register()
     {
+        hasRegistrationFailed = false;
         await Wait.FrameEnd(Life);
         await Wait.Until(() => HasPlatformIdentity, Life);
         Server.Send(new IdRequestModel("gn", DeviceIdentity.Fingerprint), OnRegistered, _ => FailRegistration("Register user request failed"));
@@ -136,7 +143,7 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
                 LoadFirstTime();
                 break;
             case null: FailRegistration($"Register user failed - Parse response error: {reply}"); break;
-            default: ServerLogger.LogError($"Register user failed - Invalid response data: {reply}"); break;
+            default: FailRegistration($"Register user failed - Invalid response data: {reply}"); break;
         }
     }
 
@@ -144,6 +151,7 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
     {
         ServerLogger.LogError(why);
         Initialized = false;
+        hasRegistrationFailed = true;
     }
 
     void LoadFirstTime() => GetUserData(() =>

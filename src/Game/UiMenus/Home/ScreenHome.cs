@@ -18,6 +18,7 @@ public static partial class ScreenHomeContext
         {
             await base.Initialize(args);
             LoadingManager.Instance.BackGroundLoadProgressAsync().Forget();
+            UserProfileManager.Instance?.RetryRegistration();
             Events.ShowModalShop += View.ShopButton.ForceClick;
             Events.ShowModalTeam += View.TeamButton.ForceClick;
             Open.Register(() =>
