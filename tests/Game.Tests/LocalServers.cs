@@ -42,6 +42,14 @@ sealed class LocalServers : IDisposable
 
     public void PutBack() => CopyDatabase(Backup, Database);
 
+    /// <summary>Starts on a new database, as with a folder that was mistyped.</summary>
+    public void Empty()
+    {
+        Stop();
+        File.Delete(Database);
+        Resume();
+    }
+
     public void Dispose()
     {
         Stop();

@@ -18,6 +18,33 @@ public class IdentityTests : TestServers
     }
 
     [Fact]
+    public async Task A_registration_tells_what_the_player_has_joined_and_not_left()
+    {
+        string device = "ann";
+        await Host.Database.Write(db => db.Run($"drop table event_veterans"));   // as in a database from before there was one
+        await Restart();
+        var ann = await Register();
+        Assert.Equal("0 false", await Joined());
+        var (team, mates) = await NewTeam(2);
+        await mates[1].Do("jtt");
+        await ann.Do("jc", Joining(team));
+        Assert.Equal("0 false", await Joined());
+
+        long week = (await ann.Do("jwc", new { lg = 1 })).Rows()[0].Number("wk");
+        await ann.Do("jtt");
+        Assert.Equal($"{week} true", await Joined());
+        Clock.Advance(TimeSpan.FromDays(7));
+        await mates[1].Do("jtt");   // begins the next cycle, which ann's game would join by itself
+        await Restart();
+        Assert.Equal($"{week + 1} true", await Joined());
+        await ann.Do("lc");
+        Assert.Equal($"{week + 1} false", await Joined());
+
+        async Task<Player> Register() => new(this, (await Nobody.Do("gn", new { id = device }))["nId"]!.ToString());
+        async Task<string> Joined() => (await Nobody.Do("gn", new { id = device })).Pick("wk tt");
+    }
+
+    [Fact]
     public async Task Anyone_reads_the_last_profile_copy_even_if_its_version_is_lower()
     {
         var ann = await NewPlayer();

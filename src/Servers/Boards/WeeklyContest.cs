@@ -17,6 +17,10 @@ static class WeeklyContest
         };
     }
 
+    /// <summary>The present week's number for a player who has ever joined, since that lasts; 0 for any other.</summary>
+    public static long JoinedWeek(Call call, long player) =>
+        call.Db.Any($"select 1 from players where id = {player} and league is not null") ? Calendar.WeekOf(call.Now) : 0;
+
     public static object Join(Call call)
     {
         Players.UpdateFromContest(call);

@@ -14,6 +14,7 @@ static class Players
     /// <summary>The game lets nobody choose a longer one.</summary>
     const int LongestName = 16;
 
+    /// <summary>The answer also tells what the player has joined: their game forgets that when it is started on other servers.</summary>
     public static object Register(Call call)
     {
         string sent = call.Body.Text("id");
@@ -27,7 +28,7 @@ static class Players
             int drawn = RandomNumberGenerator.GetInt32(2, int.MaxValue);
             if (call.Db.Run($"insert or ignore into players (id, device, seen) values ({drawn}, {device}, {call.Now})") == 1) id = drawn;
         }
-        return new { nId = id };
+        return new { nId = id, wk = WeeklyContest.JoinedWeek(call, id.Value), tt = TeamEvent.HasJoined(call.Db, id.Value) };
     }
 
     public static bool Exists(Sql db, long player) => db.Any($"select 1 from players where id = {player}");

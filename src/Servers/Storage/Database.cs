@@ -122,6 +122,8 @@ sealed class Database : IDisposable
             string? fault = isLarge ? db.Row<string>($"pragma quick_check(1)") : db.Row<string>($"pragma integrity_check(1)");
             if (fault != "ok") throw new SqliteException(fault, SQLitePCL.raw.SQLITE_CORRUPT);
         }
+        // A later table. It raises no version: older servers, which do not know it, can play on with this database.
+        db.Run($"create table if not exists event_veterans (player integer primary key references members on delete cascade)");
         return db.Row<string>($"select id from meta")!;
     }
 

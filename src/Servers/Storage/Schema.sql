@@ -135,6 +135,7 @@ create table event_scores (
     score integer not null default 0, reached integer not null, time integer not null, claimed integer not null default 0
 );
 create index scores_of_cycle on event_scores (team);
+-- Who took part in their team's earlier cycles stands in event_veterans, which Prepare in Database.cs makes.
 
 -- Accounts of the REST paths. Nothing links them to the players above.
 

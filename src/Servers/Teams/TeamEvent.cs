@@ -12,6 +12,10 @@ static class TeamEvent
 
     sealed record Entry(Looks Player, int Score, long Time, bool Claimed);
 
+    /// <summary>Whether the player has joined with their present team, be it in an earlier cycle: the game joins each further one by itself.</summary>
+    public static bool HasJoined(Sql db, long player) =>
+        db.Any($"select player from event_scores where player = {player} union select player from event_veterans where player = {player}");
+
     public static object Join(Call call)
     {
         Players.Update(call, call.Body.Name("n"), call.Body.OptionalNumber("a"));
@@ -74,6 +78,7 @@ static class TeamEvent
     {
         var cycle = new Cycle(team.Id, Calendar.ComingFriday(call.Now), League: team.Members <= 10 ? 1 : team.Members <= 30 ? 2 : 3);
         call.Db.Run($"""
+            insert or ignore into event_veterans select player from event_scores where team = {team.Id};
             delete from event_cycles where team = {team.Id};
             insert into event_cycles (team, started, ends, league) values ({team.Id}, {call.Now}, {cycle.Ends}, {cycle.League})
             """);

@@ -53,6 +53,7 @@ public class IdentityTests
     [InlineData("""{"stt":"13"}""", 1)]
     [InlineData("{}", 1)]
     [InlineData("nonsense", 1)]
+    [InlineData("""{"stt":"0","d":{"d":"\ud800"}}""", 1)]
     [InlineData("", 0)]
     public void Without_a_clear_answer_the_servers_copy_is_never_overwritten(string reply, int timesTold)
     {

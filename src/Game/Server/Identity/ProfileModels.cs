@@ -8,6 +8,10 @@ public sealed class IdResponseModel : ProjectResponseModel<IdResponseData>;
 public sealed class IdResponseData
 {
     public long nId;
+    /// <summary>The present week, for a player who has joined the weekly contest there.</summary>
+    public int wk;
+    /// <summary>The player has joined their team's treasure hunt there.</summary>
+    public bool tt;
 }
 
 public sealed record RequestLoadProfileModel(string cmd, string id);

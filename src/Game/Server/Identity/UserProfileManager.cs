@@ -91,8 +91,6 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
         Profile.TeamID = 0;
         Profile.lastLeaveTeamTime = 0;
         Profile.joinTeamTreasuare = false;
-        Profile.teamTreasureID = 0;
-        Profile.chestTeamTreasureClaim = [];
         // At once, so that no launch finds the new database beside the old id.
         Profile.SaveDataImmediate();
         OnServerChanged?.Invoke();
@@ -134,17 +132,30 @@ public sealed partial class UserProfileManager : Utils.Singleton<UserProfileMana
     {
         switch (ServerJson.Read<IdResponseModel>(reply))
         {
-            case { stt: 0, d.nId: > 0 and var id }:
-                Profile.ServerId = $"{id}";
+            case { stt: 0, d: { nId: > 0 } known }:
+                Profile.ServerId = $"{known.nId}";
                 Profile.isSyncServerData = false;
                 Profile.SaveData();
-                ServerLogger.Log($"Register user success - Server ID: {id}");
+                ServerLogger.Log($"Register user success - Server ID: {known.nId}");
                 Initialized = true;
                 LoadFirstTime();
+                JoinAgain(known).Forget();
                 break;
             case null: FailRegistration($"Register user failed - Parse response error: {reply}"); break;
             default: FailRegistration($"Register user failed - Invalid response data: {reply}"); break;
         }
+    }
+
+    /// <summary>Goes on with what the player has joined on these servers, and joins nothing else.</summary>
+    async Task JoinAgain(IdResponseData known)
+    {
+        Profile.joinTeamTreasuare |= known.tt;
+        WeeklyContestManager.Instance?.JoinAgain(known.wk);
+        // As at a launch. By then the player's name has come, which these requests carry.
+        await Wait.Seconds(1, Life);
+        WeeklyContestManager.Instance?.FetchLeaderboardData();
+        TeamManager.Instance?.OnHomeSceneLoaded();
+        if (Profile.joinTeamTreasuare) TeamTreasureManager.Instance?.JoinTeamTreasure();
     }
 
     void FailRegistration(string why)

@@ -13,6 +13,8 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
     const long LongestWait = 30 * TimeSpan.MillisecondsPerDay;
     /// <summary>The cycle whose rank prize was asked for and has not been granted yet.</summary>
     const string PendingClaimKey = "team_treasure_pending_claim";
+    /// <summary>The <see cref="OpenedChests"/> of the cycle before.</summary>
+    const string OtherCycleKey = "team_treasure_other_cycle";
     const double RetrySeconds = 5;
 
     readonly HashSet<string> inFlight = [];
@@ -128,15 +130,24 @@ public sealed class TeamTreasureManager : Server.Utils.Singleton<TeamTreasureMan
         };
         foreach (var (i, player) in reply.arr.Index()) player.rank = i + 1;
         // Before the event, or a new cycle's chests would be drawn as claimed.
-        if (teamTreasureData.OwnRow is { } own && own.cy != Profile.teamTreasureID)
-        {
-            Profile.teamTreasureID = own.cy;
-            Profile.chestTeamTreasureClaim = [];
-        }
+        if (teamTreasureData.OwnRow is { } own && own.cy != Profile.teamTreasureID) TurnToCycle(own.cy);
         Profile.joinTeamTreasuare = true;
         Profile.SaveData();
         SettleLostClaim();
         OnTeamTreasureDataChanged?.Invoke(teamTreasureData);
+    }
+
+    /// <summary>
+    /// Takes up the chests that were opened in this cycle: mostly none. But while one team's pause lasts, the next cycle may run on other
+    /// servers, and the player can go back and forth between them.
+    /// </summary>
+    static void TurnToCycle(int cycle)
+    {
+        var other = StoredBoard.Read<OpenedChests>(OtherCycleKey);
+        var left = new OpenedChests { cycle = Profile.teamTreasureID, chests = Profile.chestTeamTreasureClaim };
+        Profile.teamTreasureID = cycle;
+        Profile.chestTeamTreasureClaim = other?.cycle == cycle ? other.chests : [];
+        EventManager.AddEventNextFrame(() => StoredBoard.Write(OtherCycleKey, left));   // in one write with the profile
     }
 
     /// <summary>The server refuses a second claim, so the prize of one whose reply got lost is granted when the standings show it as taken.</summary>

@@ -48,6 +48,13 @@ public sealed class TeamTreasurePlayerData
     public int rank;
 }
 
+/// <summary>The numbers of the chests that the player has opened in a cycle.</summary>
+sealed class OpenedChests
+{
+    public int cycle;
+    public List<int> chests = [];
+}
+
 public sealed class TeamTreasureApiData
 {
     public List<TeamTreasurePlayerData> arr = [];

@@ -61,6 +61,15 @@ public sealed partial class WeeklyContestManager : SingletonComponent<WeeklyCont
         SaveDataImmediate();   // at once, to be stored in one write with the id of the new database
     }
 
+    /// <summary>The servers know the player as one who has joined. The board comes with the next refresh.</summary>
+    /// <param name="week">0 when they do not.</param>
+    public void JoinAgain(int week)
+    {
+        if (week <= 0 || HasJoined) return;
+        saveDataModel.weekId = week;
+        SaveData();
+    }
+
     public void StartAutoRefresh()
     {
         StopAutoRefresh();
