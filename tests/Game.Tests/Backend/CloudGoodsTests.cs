@@ -103,6 +103,6 @@ public class CloudGoodsTests
     {
         run.World.Enter();
         ResourceDataSave.Instance.AddResourceValue(look, Look);
-        run.Play("wait 1");
+        run.Finish(Cloud.ShareGoods());   // what the game has begun itself takes time on another thread, which its clock does not wait for
     }
 }
