@@ -38,6 +38,21 @@ public class DailyTests
     }
 
     [Fact]
+    public void A_clock_that_is_put_right_in_an_open_game_ends_the_quests_tonight()
+    {
+        using var world = new EmptyWorld();
+        Configure();
+        var today = world.Clock.Now;
+        world.Clock.Now = today.AddMonths(3);
+        Quests.AddQuestProgress(1, 2);
+        world.Run.Frames();
+        world.Clock.Now = today;
+        world.Run.Frames(3);
+        Assert.InRange(Quests.timeRemaining.Value, 1, 24 * 60 * 60);
+        Assert.Equal((2, today.Date.AddDays(1)), (Quests.GetQuestSaveData(1).progress, DataTimeHelper.StringToDateTime(Quests.TimeTarget)));
+    }
+
+    [Fact]
     public void A_quest_counts_to_its_end_and_pays_once()
     {
         using var world = new EmptyWorld();

@@ -32,6 +32,12 @@ public sealed class QuestManager : Singleton<QuestManager>
     {
         var left = timeDailyEnd - Time.DeviceNow;
         if (left <= TimeSpan.Zero) ResetQuest();
+        else if (left > TimeSpan.FromDays(1))
+        {
+            // The clock was ahead and has been put right. What was done today still counts.
+            SetTimeTarget();
+            Save.SaveData();
+        }
         else timeRemaining.Value = (float)left.TotalSeconds;
     }
 
