@@ -89,6 +89,24 @@ public class AnalyticsTests
         Assert.Equal(isFound ? "spring" : "", world.World.Preferences.GetText("camp_name3"));
     }
 
+    [Fact]
+    public void A_game_that_is_left_open_asks_for_its_campaign_only_in_the_first_week()
+    {
+        using var world = new EmptyWorld();
+        int asked = 0;
+        UserProfileDataSave.Instance.InstallDate = DataTimeHelper.DateTimeToString(Time.DeviceNow.AddDays(-7));
+        RemoteConfigTests.Serve(_ =>
+        {
+            asked++;
+            return """{"campaign_name": ""}""";
+        });
+        new Node().Add<UserCampaignManager>();
+        world.Hand.Seconds(70);
+        world.Clock.Passed += TimeSpan.FromDays(1);
+        world.Hand.Seconds(200);
+        Assert.Equal(2, asked);
+    }
+
     [Theory]
     [InlineData("https://reviews.example/tavolix", true)]
     [InlineData("file:///etc/passwd", false)]

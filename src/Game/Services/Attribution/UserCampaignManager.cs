@@ -28,9 +28,10 @@ public sealed class UserCampaignManager : Component
     {
         await Wait.Seconds(StartSeconds, Life);
         if (await LaunchOptions.Current.ServerAddress is not { } servers || Life.IsCancellationRequested) return;
-        if (Preferences.GetInt(FoundKey) == 1 || UserProfileDataSave.Instance.GetDayRetentionIgnoreEmpty() > LastDay) return;
+        if (Preferences.GetInt(FoundKey) == 1) return;
+        var end = Time.DeviceNow.Date.AddDays(LastDay + 1 - UserProfileDataSave.Instance.GetDayRetentionIgnoreEmpty());
         string url = servers + string.Format(URL_GET_CAMPAIGN, AppsFlyerManualObject.InstallId);
-        while (HasNoCampaign && await GetCampaignData(url) is { } name)
+        while (Time.DeviceNow < end && HasNoCampaign && await GetCampaignData(url) is { } name)
         {
             if (name != "")
             {
