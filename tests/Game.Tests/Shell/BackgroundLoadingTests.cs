@@ -1,3 +1,5 @@
+using Tavolix.Stage;
+
 namespace Tavolix.Shell;
 
 public class BackgroundLoadingTests
@@ -23,5 +25,25 @@ public class BackgroundLoadingTests
         world.ExpectError("no offers today");
         Assert.Contains("Loading Events...", world.Logged);
         Assert.True(LoadingManager.Instance.IsBackGroundLoadComplete);
+    }
+
+    [Fact]
+    public void What_a_slow_network_brings_on_a_new_day_covers_no_other_page()
+    {
+        using var run = new GameRun(new Options { Level = 30, Online = true, BuiltInServers = true }).Started();
+        run.Play("dismiss");
+        Http.Shared.Lag = TimeSpan.FromSeconds(2);
+        run.Play("skip 48; wait 0.8; tap TeamButton; wait 15; absent Rewards; absent Special offer; tap ButtonHome; until Rewards");
+    }
+
+    [Fact]
+    public void The_first_offer_opens_when_the_last_coins_have_come()
+    {
+        using var run = new GameRun(new Options { Level = 5, Online = true }).Started();
+        run.Play("wait 2");
+        GamePlayManager.Instance.GameComplete();
+        run.Play("tap BtnNext");
+        run.Await(static () => GameWindows.Modals.Modals.Any(modal => modal is ModalOfferLimitPack1), "The offer does not come");
+        Assert.Equal((40, 0), (UiMenus.HomeRun.Coins, UICurrencyCoin.CoinFakeUnclaim));
     }
 }

@@ -48,18 +48,23 @@ public sealed class RewardManager : Singleton<RewardManager>
         return ShowReward();
     }
 
-    /// <summary>For gifts that come unasked. During a level they are kept until the player comes home, and the task does not wait for that.</summary>
-    public Task ShowRewardAtHome()
+    /// <summary>For rewards that may come late. During a level they are kept until the player comes home, and the task does not wait for that.</summary>
+    public Task ShowRewardAtHome() => ShowWhen(CanShowAtHome);
+
+    /// <summary>The same for gifts that come unasked: they cover nothing at home either.</summary>
+    public Task ShowGifts() => ShowWhen(static () => UnaskedWindow.IsHomePageCalm);
+
+    Task ShowWhen(Func<bool> canShow)
     {
-        if (Rewards.Count == 0 || CanShowAtHome()) return ShowReward();
-        ShowLater([.. Rewards]).Forget();
+        if (Rewards.Count == 0 || canShow()) return ShowReward();
+        ShowLater([.. Rewards], canShow).Forget();
         ClearRewards();
         return Task.CompletedTask;
     }
 
-    async Task ShowLater(GameResource[] gifts)
+    async Task ShowLater(GameResource[] gifts, Func<bool> canShow)
     {
-        await Wait.Until(CanShowAtHome, Life);
+        await Wait.Until(canShow, Life);
         await ShowPaid(gifts);
     }
 

@@ -39,18 +39,14 @@ public sealed partial class LoadingManager
         {
             await Wait.Until(() => DateTimeManager.UtcNow.Date != today, Life);
             await Try(FirebaseRemoteConfigManager.FetchAnew);
-            await Wait.Until(static () => IsHomePageCalm || GameManager.Instance.IsPlayingLevel, Life);
+            await Wait.Until(static () => UnaskedWindow.IsHomePageCalm || GameManager.Instance.IsPlayingLevel, Life);
             today = DateTimeManager.UtcNow.Date;
             await StartEvents();
-            await Wait.Until(static () => IsHomePageCalm, Life);
+            await Wait.Until(static () => UnaskedWindow.IsHomePageCalm, Life);
             DateTimeManager.CalculateOfflineTime();
             await StartOffers();
         }
     }
-
-    /// <summary>On the other pages the player may be reading or writing, and a gift that opened would cover that.</summary>
-    static bool IsHomePageCalm =>
-        UnaskedWindow.IsHomeCalm && World.Current.Find<UIMainMenuTab>() is { } pages && pages.CurrentTabUI == pages.UIHome;
 
     /// <summary>The offers and gifts, and the tuning that comes with them.</summary>
     static async Task StartOffers()
@@ -66,7 +62,7 @@ public sealed partial class LoadingManager
         await Try(MailBoxGlobalConfig.Instance.ClaimGift);
         await Try(ReturnGiftGlobalConfig.Instance.TryFetchReturnGiftRemoteConfig);
         await Try(ReturnGiftGlobalConfig.Instance.ClaimGift);
-        await Try(RewardManager.Instance.ShowRewardAtHome);
+        await Try(RewardManager.Instance.ShowGifts);
     }
 
     static async Task StartEvents()

@@ -23,11 +23,13 @@ public sealed class UICurrencyCoin : Component
     public static ref Action? ClaimFakeCoin => ref heldBack.Value.Claim;
     /// <summary>In the balance already, but not yet shown.</summary>
     public static float CoinFakeUnclaim { get => heldBack.Value.Coins; private set => heldBack.Value.Coins = value; }
+    /// <summary>Won coins are still to fly in, or on their way.</summary>
+    public static bool AreCoinsComing => CoinFakeUnclaim > LeastHeldBack;
     /// <summary>Counts down what is held back, for all counters.</summary>
     public static TweenHandle ClaimFakeCoinHandle { get => heldBack.Value.Count; private set => heldBack.Value.Count = value; }
 
     public ReactiveValue<float> resourceValue { get; private set; } = new();
-    public bool IsWaitingForClaimCoin => coinParticle is not null && CoinFakeUnclaim > LeastHeldBack;
+    public bool IsWaitingForClaimCoin => coinParticle is not null && AreCoinsComing;
 
     public static void AddCoinFakeUnclaim(float amount) => CoinFakeUnclaim += amount;
 
