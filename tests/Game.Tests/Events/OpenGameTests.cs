@@ -29,14 +29,17 @@ public class OpenGameTests
         }
     }
 
-    [Fact]
-    public void A_level_that_runs_on_into_Monday_is_won_for_the_new_week()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_level_that_runs_on_into_Monday_is_won_for_the_new_week(int nights)
     {
-        using var run = FestivalRun.Start(level: 40, now: sunday);
+        using var run = FestivalRun.Start(level: 40, now: sunday.AddDays(1 - nights));
         UserProfileDataSave.Instance.GameRated = true;
         Win(run);
         Enter(run);
         run.Skip(TimeSpan.FromHours(12));
+        for (; nights > 1; nights--) run.Skip(TimeSpan.FromDays(1));
         Finish(run);
         Assert.Equal((9, new HalloweenProgress(1, 0)), (RodudiVoduManager.Instance.HuntSave.totalProgress.Value, HalloweenProgress.Saved));
         run.Play("expect 9 / 10; expect 6D 15H");

@@ -35,16 +35,24 @@ public sealed partial class LoadingManager
     /// </summary>
     async Task FollowDays(DateTime today)
     {
+        bool hasNewOffers = false;
         while (true)
         {
-            await Wait.Until(() => DateTimeManager.UtcNow.Date != today, Life);
-            await Try(FirebaseRemoteConfigManager.FetchAnew);
-            await Wait.Until(static () => UnaskedWindow.IsHomePageCalm || GameManager.Instance.IsPlayingLevel, Life);
-            today = DateTimeManager.UtcNow.Date;
-            await StartEvents();
-            await Wait.Until(static () => UnaskedWindow.IsHomePageCalm, Life);
-            DateTimeManager.CalculateOfflineTime();
-            await StartOffers();
+            await Wait.Until(() => DateTimeManager.UtcNow.Date != today || hasNewOffers && UnaskedWindow.IsHomePageCalm, Life);
+            if (DateTimeManager.UtcNow.Date != today)
+            {
+                await Try(FirebaseRemoteConfigManager.FetchAnew);
+                await Wait.Until(static () => UnaskedWindow.IsHomePageCalm || GameManager.Instance.IsPlayingLevel, Life);
+                today = DateTimeManager.UtcNow.Date;
+                await StartEvents();
+                hasNewOffers = true;
+            }
+            else
+            {
+                hasNewOffers = false;
+                DateTimeManager.CalculateOfflineTime();
+                await StartOffers();
+            }
         }
     }
 
