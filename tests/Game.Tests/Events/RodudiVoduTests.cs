@@ -81,6 +81,26 @@ public class RodudiVoduTests
         Assert.Equal((coins + 320, wands + 2), Held);
     }
 
+    [Theory]
+    [InlineData(24, false)]
+    [InlineData(24, true)]
+    [InlineData(72, false)]     // over Monday
+    [InlineData(72, true)]
+    public void A_prize_that_the_bar_has_not_come_to_is_paid_once_though_a_day_begins_in_a_level(int hours, bool isClosed)
+    {
+        using var run = Start();
+        int wands = Held.Wands;
+        Hunt.AddProgress(30);
+        run.Game.PlayGame();
+        run.Play($"wait 4; skip {hours}; wait 1");
+        if (isClosed) run.Restart();
+        else run.Game.BackToMenu().Forget();
+        run.Play("wait 3; dismiss");
+        Assert.Equal(wands + 2, Held.Wands);
+        run.Play("restart; dismiss");
+        Assert.Equal(wands + 2, Held.Wands);
+    }
+
     [Fact]
     public void A_link_shows_the_hunt_before_its_level()
     {

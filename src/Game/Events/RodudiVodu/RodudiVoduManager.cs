@@ -31,16 +31,29 @@ public sealed class RodudiVoduManager : LiveFeature<RodudiVoduManager>
         await Wait.Frame(Life);
         var now = DateTimeManager.UtcNow;
         IsInitialize = GlobalConfig.IsBetweenEvent(now) && RodudiVoduDataConfigs.Count > 0;
+        bool isLaunch = Week == default;
+        if (!isLaunch && !(IsInitialize && Week.Contains(now))) HandOutRest();
         if (IsInitialize)
         {
             Week = EventPeriod.WeekOf(now);
             if (!Week.StartsAt(Save.LastStartServiceTime)) ResetEventData();
-            LoadData();
+            // On another day of the same week, the home bar has yet to show and pay what was won before it.
+            else if (isLaunch) LoadData();
         }
         OnInitializeComplete?.Invoke();
     }
 
-    /// <summary>Treats the stored points as shown already: prizes that were still owed for them were paid when the game started.</summary>
+    /// <summary>Pays the prizes that the home bar has not come to before its week was over.</summary>
+    void HandOutRest()
+    {
+        for (int stage = 0; stage < RodudiVoduDataConfigs.Count; stage++)
+            if (HuntSave.IsClaimed(stage) && CalculatePreviousRequirementSum(stage + 1) > PreviousTotalProgress)
+                RewardManager.Instance.Rewards.AddRange(HandOut(stage));
+        LoadData();
+        RewardManager.Instance.ShowGifts().Forget();
+    }
+
+    /// <summary>Treats the stored points as shown already: prizes that were still owed for them have been paid.</summary>
     public void LoadData()
     {
         HuntSave.EnsureRewardSlots(RodudiVoduDataConfigs.Count);
