@@ -74,6 +74,7 @@ public class NothingLostTests
         var welcome = ReturnGiftGlobalConfig.Instance;
         welcome.ReturnGiftActive = true;
         welcome.ReturnGiftConfigArray = [new() { Rewards = [new(BoosterType.Wand, 2)] }];
+        welcome.NoteAbsence(days: 0);
         welcome.ClaimGift();
         Assert.True(RewardManager.Instance.ShowRewardAtHome().IsCompleted);
         run.Hand.Seconds(1);

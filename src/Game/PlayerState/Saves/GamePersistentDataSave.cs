@@ -11,6 +11,8 @@ public sealed class GamePersistentDataSave : DataSave<GamePersistentDataSave>
     public string StartOfferShowTime { get; set; } = "";
     public string LastOpenAppTime { get; set; } = "";
     public string OpenAppTime { get; set; } = "";
+    /// <summary>The days of each absence whose gift has not been paid yet.</summary>
+    public List<int> AbsencesToReward { get; set; } = [];
 
     public override GamePersistentDataSave DefaultData()
     {

@@ -28,7 +28,7 @@ public static class DateTimeManager
     public static bool IsSynced => Now.IsSynced;
     /// <summary>The device's own time was taken for want of a better one.</summary>
     public static bool IsLocalSynced => Now.IsLocalSynced;
-    /// <summary>Midnights (UTC) between the last launch and this one. In a game left open, each day that it begins counts as a launch.</summary>
+    /// <summary>Midnights (UTC) between the last visit and this one. A launch is a visit, and so is a day's first press in a game left open.</summary>
     public static int DayOffline => Now.DayOffline;
 
     public static DateTime UtcNow => IsSynced ? ServerTimeAtSync.AddSeconds(SecondsRunning - LocalTimeAtSync) : DeviceUtcNow;
@@ -44,6 +44,7 @@ public static class DateTimeManager
         Now.LocalTimeAtSync = SecondsRunning;
         Now.IsSynced = true;
         CalculateOfflineTime();
+        FollowVisits().Forget();
     }
 
     public static void SyncWithLocal(DateTime localTime)
@@ -92,13 +93,26 @@ public static class DateTimeManager
         }
     }
 
+    // In a game that is left open, midnight alone is no visit: the player's next press or key is.
+    static async Task FollowVisits()
+    {
+        while (true)
+        {
+            var today = UtcNow.Date;
+            await Wait.Until(() => World.Current.Input is { WasPressed: true } or { Keys.Count: > 0 } && UtcNow.Date != today);
+            CalculateOfflineTime();
+        }
+    }
+
+    /// <summary>Records a visit, and how long the player was away before it.</summary>
     public static void CalculateOfflineTime()
     {
         var save = GamePersistentDataSave.Instance;
         string now = DataTimeHelper.DateTimeToString(UtcNow);
         save.LastOpenAppTime = string.IsNullOrWhiteSpace(save.LastOpenAppTime) ? now : save.OpenAppTime;
         save.OpenAppTime = now;
-        save.SaveData();
         Now.DayOffline = (UtcNow.Date - DataTimeHelper.StringToDateTime(save.LastOpenAppTime).Date).Days;
+        ReturnGiftGlobalConfig.Instance.NoteAbsence(DayOffline);
+        save.SaveData();
     }
 }

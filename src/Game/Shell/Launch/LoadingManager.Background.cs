@@ -38,7 +38,8 @@ public sealed partial class LoadingManager
         bool hasNewOffers = false;
         while (true)
         {
-            await Wait.Until(() => DateTimeManager.UtcNow.Date != today || hasNewOffers && UnaskedWindow.IsHomePageCalm, Life);
+            await Wait.Until(() => DateTimeManager.UtcNow.Date != today
+                || (hasNewOffers || ReturnGiftGlobalConfig.IsOwed) && UnaskedWindow.IsHomePageCalm, Life);
             if (DateTimeManager.UtcNow.Date != today)
             {
                 await Try(FirebaseRemoteConfigManager.FetchAnew);
@@ -47,12 +48,13 @@ public sealed partial class LoadingManager
                 await StartEvents();
                 hasNewOffers = true;
             }
-            else
+            else if (hasNewOffers)
             {
                 hasNewOffers = false;
-                DateTimeManager.CalculateOfflineTime();
                 await StartOffers();
             }
+            // The press that ended the absence may be opening a window or a level.
+            else if (await UnaskedWindow.WaitForTurn(Life)) await WelcomeBack();
         }
     }
 
@@ -68,6 +70,12 @@ public sealed partial class LoadingManager
         await Try(InGameAdsController.Instance.Initialize);
         await Try(MailBoxGlobalConfig.Instance.TryFetchMailBox);
         await Try(MailBoxGlobalConfig.Instance.ClaimGift);
+        await WelcomeBack();
+    }
+
+    /// <summary>Shows the gift for days away together with those that came by mail.</summary>
+    static async Task WelcomeBack()
+    {
         await Try(ReturnGiftGlobalConfig.Instance.TryFetchReturnGiftRemoteConfig);
         await Try(ReturnGiftGlobalConfig.Instance.ClaimGift);
         await Try(RewardManager.Instance.ShowGifts);
