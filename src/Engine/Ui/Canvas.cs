@@ -42,10 +42,12 @@ public sealed class Group : Component
     public bool BlocksPointer { get; set; } = true;
     /// <summary>Whether the groups above are ignored.</summary>
     public bool IgnoresParents { get; set; }
+    /// <summary>Whether a stray tap does no harm: no button below takes anything from the player at once.</summary>
+    public bool IsHarmless { get; set; }
     internal bool IsSudden => answersFrom is not null;
     internal bool IsDeaf => Node.World.Unscaled.Seconds < answersFrom;
 
-    /// <summary>For a window that springs up under a hand that means something else: it answers half a second after it has opened.</summary>
+    /// <summary>For what springs up under a hand that means something else: it answers half a second after it has opened.</summary>
     /// <param name="opening">How many seconds it still takes to open.</param>
     public void SpringUp(double opening = 0) => answersFrom = Node.World.Unscaled.Seconds + opening + Moment;
 

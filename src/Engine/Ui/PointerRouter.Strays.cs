@@ -4,9 +4,11 @@ namespace Tavolix.Engine;
 
 // Taps that were not meant. A hand taps on while windows come and go, and means what it saw before:
 // 1. What a click has opened answers at once. Only the second half of a double click is ignored.
-// 2. When what was clicked has gone, the buttons that lay behind it ignore the quick taps that follow at the same place.
-// 3. A window that springs up while the player taps about answers half a second after it has opened, and so do those that take money in
-//    the midst of play: see Group.SpringUp. Later too, a tap there that quickly follows one on no button counts only when it is repeated.
+// 2. When what was clicked has gone, the buttons that lay behind it ignore the quick taps that follow at the same place. Where a stray
+//    tap does no harm, as on the home page, only the second half of a double click is ignored: see Group.IsHarmless.
+// 3. A window that springs up while the player taps about answers half a second after it has opened. What pays or permits at one tap always
+//    does, such as the store, the lives and the question for a permission: see Group.SpringUp. Later too, a tap there that quickly follows
+//    one on no button counts only when it is repeated.
 public sealed partial class PointerRouter
 {
     /// <summary>Within this many canvas units, two taps are at the same place.</summary>
@@ -28,31 +30,35 @@ public sealed partial class PointerRouter
     /// <summary>After a drag or a key, which are meant.</summary>
     void ForgetTap() => lastTap.IsBeside = false;
 
-    static bool IsButton(Node? node) => CanPress(node) || node?.Get<Button>() is not null;
+    /// <summary>A text field counts as one: whoever taps it means it.</summary>
+    static bool IsButton(Node? target) =>
+        Ear<TextInput>(target) is not null || Ear<IPointerClick>(target) is { } ear && (CanPress(ear) || ear.Get<Button>() is not null);
+
+    bool IsTappingOn => Now - lastTap.Time < LongestPause;
 
     bool IsAtSamePlace(Vector2 place) => (press.Position - place).Length() < FingerWidth * world.Camera.PixelsPerCanvasUnit;
 
-    bool IsStray(Node? target)
-    {
-        bool isQuick = Now - lastTap.Time < LongestPause;
-        bool isSurprised = IsSurprised(target, isTappingOn: isQuick && lastTap.IsBeside && !IsAtSamePlace(lastTap.Place));
-        lastTap = (press.Position, Now, isSurprised || !IsButton(Ear<IPointerClick>(target)));
-        return isSurprised || IsMeantForWhatHasGone(target, isQuick);
-    }
+    void RecordTap(Node? target) => lastTap = (press.Position, Now, IsSurprised(target) || !IsButton(target));
 
-    bool IsMeantForWhatHasGone(Node? target, bool isQuick)
+    bool IsStray(Node? target) => IsSurprised(target) || IsMeantForWhatHasGone(target);
+
+    bool IsMeantForWhatHasGone(Node? target)
     {
         if (clicked is not { } click || !IsAtSamePlace(click.Place)) return false;
-        double passed = Now - click.Time;
-        bool layBehind = target?.Id <= click.LastId;
-        return passed < (!layBehind ? DoubleClick : isQuick ? LongestRow : LongestPause)
+        bool isHarmless = FindGroup(target, static group => group.IsHarmless) is not null;
+        if (isHarmless && lastTap.Time > click.Time) return false;      // a third tap is meant
+        bool mayHarm = !isHarmless && target?.Id <= click.LastId;
+        return Now - click.Time < (!mayHarm ? DoubleClick : IsTappingOn ? LongestRow : LongestPause)
             && Ear<IPointerClick>(Find(world.Camera.ScreenToWorld(click.Place))) != click.Node;
     }
 
-    static bool IsSurprised(Node? target, bool isTappingOn)
+    bool IsSurprised(Node? target) => FindGroup(target, static group => group.IsSudden) is { } window
+        && (window.IsDeaf || IsTappingOn && lastTap.IsBeside && !IsAtSamePlace(lastTap.Place));
+
+    static Group? FindGroup(Node? node, Func<Group, bool> fits)
     {
-        for (; target is not null; target = target.Parent)
-            if (target.Group is { IsSudden: true } window) return window.IsDeaf || isTappingOn;
-        return false;
+        for (; node is not null; node = node.Parent)
+            if (node.Group is { } group && fits(group)) return group;
+        return null;
     }
 }

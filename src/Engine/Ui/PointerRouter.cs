@@ -42,7 +42,11 @@ public sealed partial class PointerRouter(World world)
         if (input.Keys.Contains(Key.Back)) PressBack();
 
         if (input.Wheel != 0) Tell<IPointerWheel>(Ear<IPointerWheel>(target), static (ear, press) => ear.OnWheel(press));
-        if (input.WasPressed && IsStray(target)) input.IgnorePress();
+        if (input.WasPressed)
+        {
+            if (IsStray(target)) input.IgnorePress();
+            RecordTap(target);
+        }
         if (input.WasPressed) Press(target);
         else if (press.Target is not null && press.Moved != Vector2.Zero) Move();
         if (input.WasReleased) Release(target);

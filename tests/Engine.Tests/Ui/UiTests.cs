@@ -122,16 +122,21 @@ public sealed class UiTests : IDisposable
         Assert.Equal(counts ? (1, 2) : (0, 0), (behind, heard));
     }
 
-    /// <summary>A button closes its window and opens another one; a hand goes on tapping at the same place.</summary>
+    /// <summary>A button closes its window and may open another one; a hand goes on tapping at the same place.</summary>
     [Theory]
-    [InlineData(4, false, 4)]       // taps a second, and which tap is the first to count
-    [InlineData(4, true, 2)]
-    [InlineData(1.5, false, 1)]
-    public void A_row_of_taps_presses_what_the_click_has_opened_but_not_what_lay_behind(double pace, bool opens, int counts)
+    [InlineData(4, false, false, 4)]       // taps a second, and which tap is the first to count
+    [InlineData(4, true, false, 2)]
+    [InlineData(1.5, false, false, 1)]
+    [InlineData(4, false, true, 2)]
+    [InlineData(12, false, true, 2)]
+    public void A_row_of_taps_presses_what_the_click_has_opened_but_not_what_lay_behind_and_may_harm(
+        double pace, bool opens, bool isHarmless, int counts)
     {
         var heard = new List<int>();
         int tap = 0;
-        Box("behind", canvas, 0, 0, 600, 600).Add<Button>().Clicked += () => heard.Add(tap);
+        var behind = Box("behind", canvas, 0, 0, 600, 600);
+        behind.Add<Button>().Clicked += () => heard.Add(tap);
+        behind.Add<Group>().IsHarmless = isHarmless;
         var first = Box("first", canvas, 0, 0, 100, 100);
         first.Add<Button>().Clicked += () =>
         {
@@ -168,6 +173,24 @@ public sealed class UiTests : IDisposable
             test.Run.Seconds(0.15);
         }
         Assert.Equal(counts, taps);
+    }
+
+    [Fact]
+    public void Who_taps_a_text_field_in_what_springs_up_means_the_next_tap_too()
+    {
+        int clicks = 0;
+        var window = Box("window", canvas, 0, 0, 1000, 1000);
+        window.Add<Group>().SpringUp();
+        var field = Box("field", window, -300, 0, 300, 100);
+        field.Add(new TextInput { Label = Box("text", field, 0, 0, 300, 100).Add<Label>() });
+        var ok = Box("OK", window, 300, 0, 100, 100);
+        ok.Add<Button>().Clicked += () => clicks++;
+
+        test.Run.Seconds(0.6);
+        test.Run.Tap(field);
+        Assert.False(test.World.Pointer.IsTappingAbout);
+        test.Run.Tap(ok);
+        Assert.Equal(1, clicks);
     }
 
     [Fact]

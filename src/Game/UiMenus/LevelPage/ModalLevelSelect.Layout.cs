@@ -28,6 +28,7 @@ public static partial class ModalLevelSelectContext
     static ModalLevelSelect Build()
     {
         var window = Kit.Window<ModalLevelSelect>();
+        window.CanvasGroup.IsHarmless = true;
         var wide = Kit.Area(window, 0, 0).Fill().AsWideAsWindow(atMost: WidestPage);
         var sides = Kit.Area(wide, 0, 0).Fill(new Edges(10, TopRow, 10, UIMainMenuTab.BarHeight + 20));
         LevelRoad.Build(window).Bottom(UIMainMenuTab.BarHeight + 314);

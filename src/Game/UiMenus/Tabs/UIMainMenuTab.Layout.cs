@@ -29,6 +29,7 @@ public sealed partial class UIMainMenuTab
         var marker = Kit.Area(root, 0, 0).Bottom(0);
         Kit.Body(marker, 280, 280, Look.Reward with { Form = new RoundForm(56), Depth = 0 }).At(0, -16);
         var row = Kit.Row(root, Camera.CanvasWidth, BarHeight, 0).Bottom(0);
+        row.Add<Group>().IsHarmless = true;
         // The hand points down from above a button, since there is no room for it below.
         var hand = Kit.Host(root, "hand", "press").At(0, 10).Turn(150).Hidden();
         return root.Add(new UIMainMenuTab
