@@ -84,6 +84,26 @@ public class BoosterOfferTests
         Assert.Equal((1000, 0), (Wallet.Coins.Value, adverts));
     }
 
+    /// <summary>The window before a level has opened under a hand that taps on.</summary>
+    [Theory]
+    [InlineData(0, 0.2, 300, "Buy")]
+    [InlineData(0, 0.6, 150, "Deselect")]
+    [InlineData(1, 0, 300, "Select")]
+    public void One_with_a_price_waits_for_a_calm_hand(int owned, double pause, int coinsAfter, string face)
+    {
+        using var run = HomeRun.At(24);
+        run.Play("dismiss");
+        Wallet.Coins.Value = 300;
+        ResourceDataSave.Instance.SetResourceValue(BoosterType.ExtraTime, owned);
+        run.Hand.Tap(HomeRun.Page.BtnPlay.Node);
+        run.Hand.Until(static () => Modals is { Current: ModalStartGame, IsInTransition: false }, 2);
+        run.Hand.Seconds(pause);
+        var toggle = run.World.Find<ButtonBoosterStartTime>()!;
+        run.Hand.Tap(toggle.Node);
+        run.Hand.Frames(3);
+        Assert.Equal((coinsAfter, face), (HomeRun.Coins, Face(toggle)));
+    }
+
     [Fact]
     public void One_is_bought_and_taken_along_into_the_level()
     {
@@ -118,20 +138,20 @@ public class BoosterOfferTests
         Assert.Equal("ScreenInGame", run.Screen);
         Assert.Equal(0, ResourceDataSave.Instance.GetReactiveValue(BoosterType.ExtraPack).Value);
 
-        static string Face(ButtonBoosterStart toggle)
-        {
-            (string Name, Node Node)[] faces =
-            [
-                ("Lock", toggle.LockObject), ("Select", toggle.SelectObject), ("Deselect", toggle.DeselectObject),
-                ("Duration", toggle.DurationObject), ("Buy", toggle.BuyObject), ("NotEnough", toggle.NotEnoughObject),
-            ];
-            return string.Join(' ', faces.Where(face => face.Node.IsActiveInTree).Select(face => face.Name));
-        }
-
         void Tap(ButtonBoosterStart button)
         {
             run.Hand.Tap(button.Node);
             run.Hand.Frames(3);
         }
+    }
+
+    static string Face(ButtonBoosterStart toggle)
+    {
+        (string Name, Node Node)[] faces =
+        [
+            ("Lock", toggle.LockObject), ("Select", toggle.SelectObject), ("Deselect", toggle.DeselectObject),
+            ("Duration", toggle.DurationObject), ("Buy", toggle.BuyObject), ("NotEnough", toggle.NotEnoughObject),
+        ];
+        return string.Join(' ', faces.Where(face => face.Node.IsActiveInTree).Select(face => face.Name));
     }
 }

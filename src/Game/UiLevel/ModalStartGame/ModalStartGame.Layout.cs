@@ -12,6 +12,7 @@ public static partial class ModalStartGameContext
         public required Button CloseBtn1 { get; init; }
         public required Button CloseBtn2 { get; init; }
         public required Button InfoBtn { get; init; }
+        public required IReadOnlyList<ButtonBoosterStart> Boosters { get; init; }
     }
 
     [Template(nameof(ModalStartGame))]
@@ -22,9 +23,12 @@ public static partial class ModalStartGameContext
         var card = Kit.HostedCard(window, 1050, Words.Level, "chef", "idle", out var chef, middle: -300);
         chef.Node.LocalScale = new(1.25f);
         Kit.Text(card, Choose, Look.Text with { Size = 50 }).Top(105);
-        var boosters = Kit.Row(Kit.Field(card, 800, 550).Top(190), 800, 550, 50);
-        Booster(boosters, new ButtonBoosterStartPack(), SpecialResourceType.InfiniteExtraPack);
-        Booster(boosters, new ButtonBoosterStartTime(), SpecialResourceType.InfiniteExtraTime);
+        var row = Kit.Row(Kit.Field(card, 800, 550).Top(190), 800, 550, 50);
+        ButtonBoosterStart[] boosters =
+        [
+            Booster(row, new ButtonBoosterStartPack(), SpecialResourceType.InfiniteExtraPack),
+            Booster(row, new ButtonBoosterStartTime(), SpecialResourceType.InfiniteExtraTime),
+        ];
         UIExtraRewardCount.Build(window).TopLeft(60, 150);
         CoinCounter.OnWindow(window);
         window.UIPresenter.View = new()
@@ -35,11 +39,12 @@ public static partial class ModalStartGameContext
             InfoBtn = Kit.InfoButton(card, 130).BottomLeft(90, 90),
             CloseBtn1 = Kit.CloseButton(card),
             CloseBtn2 = around,
+            Boosters = boosters,
         };
         return window.SteppingAside();
     }
 
-    static void Booster(Place row, ButtonBoosterStart toggle, SpecialResourceType endless)
+    static ButtonBoosterStart Booster(Place row, ButtonBoosterStart toggle, SpecialResourceType endless)
     {
         const float width = 320;
         var column = Kit.Area(row, width, 480);
@@ -67,7 +72,7 @@ public static partial class ModalStartGameContext
         toggle.TextCost = Kit.Text(toggle.BuyObject, "", Look.Number).Fill(new Edges(24, 0, 90, 4));
 
         toggle.Endless = Endless(column, width, endless);
-        button.Node.Add(toggle);
+        return button.Node.Add(toggle);
 
         static Shape CheckBox(Place tile) => Kit.Field(tile, 76, 76).Bottom(22);
         static Label Caption(Place tile) => Kit.Text(tile, "", Look.Amount with { Size = 52 }).Size(280, 80).Bottom(20);

@@ -21,6 +21,12 @@ public static partial class ModalStartGameContext
             View.InfoBtn.SetOnClickDestination(OpenInfo).RegisterTo(Open);
         }
 
+        /// <summary>A hand that taps on after Play buys nothing.</summary>
+        public override void DidPushEnter(Args args)
+        {
+            foreach (var booster in View.Boosters.Where(static booster => booster.BuyObject.IsActive)) booster.Node.GetOrAdd<Group>().SpringUp();
+        }
+
         public async Task Play()
         {
             await CloseAsync();
