@@ -59,9 +59,9 @@ public class DavovuzOradTests
     }
 
     [Theory]
-    [InlineData("w", false, "1 life", "Sky Ladder", "Win streak")]
-    [InlineData("www", false, "1 life", "Win streak", "Skewer Hunt")]      // a milestone is safe
-    [InlineData("w", true, "1 life", "Grill Race", "Sky Ladder")]
+    [InlineData("w", false, "1 life", "Height above your last cloud", "Win streak")]
+    [InlineData("www", false, "1 life", "Win streak", "This level's hunt points")]  // a milestone is safe
+    [InlineData("w", true, "1 life", "Grill Race", "Height above your last cloud")]
     [InlineData("www", true, "1 life", "Grill Race", "Win streak")]
     public void Leaving_names_what_costs_most_first(string levels, bool isRacing, params string[] named)
     {

@@ -28,7 +28,7 @@ public sealed class UILoseResourceContainer : Component
 
 static class LoseResources
 {
-    const int Life = 1083, Progress = 2206, WinStreak = 1063, SkewerHunt = 1302, GrillRace = 1304, SkyLadder = 1306, HalloweenStreak = 3004;
+    const int Life = 1083, Progress = 2206, WinStreak = 1063, GrillRace = 1304, HalloweenStreak = 3004, HuntPoints = 3407, LadderHeight = 3506;
 
     public static void Build(Place field)
     {
@@ -41,9 +41,9 @@ static class LoseResources
                 Resource("heart", Life, new UILoseLife()),
                 Resource("board/pack", Progress, new UILoseProgress()),
                 Resource("event-vur-ida", GrillRace, new UILoseVurIda()),
-                Resource("event-capybara", SkyLadder, new UILoseJetPack()),
+                Resource("event-capybara", LadderHeight, new UILoseJetPack()),
                 Resource("flame", WinStreak, new UILoseWinStreak()),
-                Resource("event-rodudi-vodu", SkewerHunt, new UILoseRodudiVodu()),
+                Resource("event-rodudi-vodu", HuntPoints, new UILoseRodudiVodu()),
                 Resource("event-halloween", HalloweenStreak, new UILoseHalloweenWinStreak()),
             ],
         });
