@@ -56,6 +56,15 @@ public class ModalNewObjectTests
     }
 
     [Fact]
+    public void Each_card_has_words_and_a_picture_of_its_own()
+    {
+        using var test = new WindowWorld();
+        var pieces = ItemGlobalConfig.Instance.BlockDatas;
+        Assert.Distinct(pieces.Select(static piece => piece.description));
+        Assert.Distinct(pieces.Select(static piece => piece.skeletonDataAsset));
+    }
+
+    [Fact]
     public void Descriptions_name_the_effect()
     {
         using var test = new WindowWorld();
