@@ -32,7 +32,7 @@ public sealed partial class PopupEditProfile
         // Both lie between the shelves and the buttons.
         var hint = Kit.Body(panel, 780, 104, Look.Counter, blocksPointer: true).Top(1164).Hidden();
         Kit.Icon(hint, "lock", 76).Left(24);
-        var alert = Kit.Body(panel, 820, 104, Look.Counter).Top(1164).Hidden();
+        var alert = Kit.Body(panel, 820, 124, Look.Counter).Top(1146).Hidden();
         return panel.Add(new PopupEditProfile
         {
             userAvatarFrame = portrait,
@@ -43,7 +43,7 @@ public sealed partial class PopupEditProfile
             Shelves = [Shelf(tabs, Avatar, 186, 186), Shelf(tabs, Frame, 186, 186), Shelf(tabs, Badge, 254, 254), Shelf(tabs, Effect, 388, 186)],
             btnSave = save,
             alertLine = alert.Node,
-            lblAlert = Kit.Text(alert, "", Look.Small).Fill(new Edges(40, 8)),
+            lblAlert = Kit.Text(alert, "", Look.Small).Fill(new Edges(56, 15)),
             gameObjectHowToCollect = hint.Node,
             txtHowToCollect = Kit.Text(hint, "", Look.Small).Fill(new Edges(110, 8)),
             btnCloseHowToCollect = Kit.IconButton(hint, Look.Warning, "close", 68).Right(20),

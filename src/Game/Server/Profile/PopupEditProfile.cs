@@ -8,7 +8,7 @@ public sealed partial class PopupEditProfile : Component
 {
     const int HowToCollect = 394, BadLength = 1423, Updated = 1424, SavedHereOnly = 1425;
     const float AlertDisplayTime = 3, HintSeconds = 0.3f;
-    static readonly SKColor successColor = SKColors.Lime, failColor = SKColors.Red;
+    static readonly SKColor successColor = Look.Go.Top, failColor = Look.Warning.Top;
 
     TweenHandle hintMotion;
     bool isProcessing;
