@@ -143,5 +143,5 @@ sealed unsafe class GlSurface : Surface
     }
 }
 
-/// <summary>The system gives no window to draw in. The message is one sentence for the player.</summary>
+/// <summary>Tells the player why the system gives no window to draw in.</summary>
 sealed class NoWindowException(string? reason) : Exception($"{GameProgram.Name} cannot open a window: {reason}");

@@ -46,7 +46,7 @@ public sealed partial class GamePlayManager
         if (PlayerResourceManager.Instance.HasInfinityExtraTime || TakeChosen(UserBoosterStartTime, BoosterType.ExtraTime))
         {
             extra += increase;
-            // Not by its show, which also runs for the time of a streak alone.
+            // It counts as used here and not when it is shown: the show also runs for time that a win streak alone has earned.
             GameGlobalEvent.OnUseBooster?.Invoke();
         }
         if (extra > 0) AddExtraBooster(BoosterType.ExtraTime, extra);

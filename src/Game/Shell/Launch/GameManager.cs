@@ -21,14 +21,13 @@ public sealed partial class GameManager : Singleton<GameManager>
     public ReactiveValue<bool> IsLoading { get; } = new();
 
     /// <summary>No level runs or is on its way, the curtain is up, and no advert hides the home screen.</summary>
-    public bool IsAtHome => !InGame && !IsLoading && !Activities.IsShown<ActivityLoading>()
-        && GameWindows.Adverts is { Activities.Count: 0, IsInTransition: false };
+    public bool IsAtHome => !InGame && IsCurtainUp && GameWindows.Adverts is { Activities.Count: 0, IsInTransition: false };
     /// <summary>At home, with no window open above the screen or on its way there.</summary>
     public bool IsIdleAtHome => IsAtHome && IsNoWindowOpen;
     /// <summary>A level runs, and nothing lies over its board.</summary>
-    public bool IsPlayingLevel => InGame && !IsLoading && !Activities.IsShown<ActivityLoading>() && IsNoWindowOpen
-        && !GamePlayManager.Instance.LevelCompleted;
+    public bool IsPlayingLevel => InGame && IsCurtainUp && IsNoWindowOpen && !GamePlayManager.Instance.LevelCompleted;
 
+    bool IsCurtainUp => !IsLoading && !Activities.IsShown<ActivityLoading>();
     static bool IsNoWindowOpen => HomePopupController.Instance.Top is null && Modals is { Modals.Count: 0, IsInTransition: false }
         && !Activities.IsInTransition && !Activities.IsShown<ActivityShowReward>()
         && Server.Common.PopupManager.Instance?.HasPopupActive() != true;
