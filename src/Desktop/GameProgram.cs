@@ -36,10 +36,9 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         SystemLibraries.PreferDisplayWithTitleBars();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoWindowException(string.Join('\n', [SDL_GetError(), .. SystemLibraries.Missing().Select(it => $"Install the system package {it}")]));
-        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         ReminderProgram.End(folder);
         try { Play(); }
-        finally { SDL_Quit(); }
+        finally { SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO); }   // SDL_Quit would wait for a sound server that hangs
         WarmUp.End();
         ReminderProgram.Begin(arguments, folder);
         return log.HasErrors ? 1 : 0;
@@ -54,9 +53,9 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
             OnFailure = static failure => Log.Error(failure, "The built-in servers failed"),
         });
         using var world = new World(new WorldOptions(window, ContentFolder.Find(), folder) { Language = Window.Language });
-        using var speaker = new Speaker(world.Sound);
         using var terminated = QuitOn(PosixSignal.SIGTERM, world);
         using var interrupted = QuitOn(PosixSignal.SIGINT, world);
+        using var speaker = new Speaker(world.Sound);
 
         log.Content = world.Assets;
         world.OpeningLink = arguments.Link;
@@ -94,7 +93,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
             if (world.Assets.Fault is { } fault) throw fault;
             window.ShowHand(world.Pointer.IsOverPressable);
             window.OfferKeyboard(world.Pointer.EditedField);
-            speaker.StayConnected();
+            speaker.Update(world.IsPaused);
             pace.WaitForNext(world, window.RefreshRate);
         }
     }

@@ -6,64 +6,103 @@ using static SDL.SDL3;
 
 namespace Tavolix.Desktop;
 
-/// <summary>Feeds the mixer into the sound device. A machine without one plays in silence.</summary>
+/// <summary>
+/// Feeds the mixer into the sound device, and lets go of it while the game is out of sight. A machine without one plays in silence.
+/// A sound server that hangs, or a device that another program has taken, holds up whoever opens or closes it, for hours if need be.
+/// So this is done beside the game, one step at a time.
+/// </summary>
 sealed unsafe class Speaker : IDisposable
 {
     const ulong LookEvery = 3_000_000_000;
+    /// <summary>SDL wants its sound to start and end on the main thread. So that waits for each step, long enough unless something hangs.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(0.2);
 
+    /// <summary>Held while sound is mixed: a device that was left hanging can ask for some when the game's sounds are gone.</summary>
+    static readonly Lock mixing = new();
     static Mixer? mixer;
     static volatile bool wasFed;
     static readonly float[] buffer = new float[8192];
-    readonly bool hasSound;
+
+    // The rest belongs to the step until it has ended, and to the game's thread from then on.
+    Task step = Task.CompletedTask;
     SDL_AudioStream* stream;
-    ulong lastLook = SDL_GetTicksNS();
+    HashSet<(SDL_AudioDeviceID Id, string? Name)> devices = [];
+    bool hasSound, hasPlayed, isOpen;
+    ulong nextLook;
 
     public Speaker(Mixer source)
     {
         mixer = source;
-        Open();
-        hasSound = stream != null;
-        // While a sound server restarts, another way to its loudspeakers could keep it out, so this one is kept to.
-        if (hasSound) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
-        else Log.Info($"No sound: {SDL_GetError()}");
+        Run(Start);
     }
 
-    /// <summary>Finds the sound server again after it has restarted. Called in every frame.</summary>
-    public void StayConnected()
+    /// <summary>Finds another device or a restarted sound server when it has to. Called in every frame.</summary>
+    public void Update(bool isPaused)
     {
-        ulong now = SDL_GetTicksNS();
-        if (!hasSound || now - lastLook < LookEvery) return;
-        lastLook = now;
-        // Some servers take their devices along when they go, others only ask for no more sound.
-        bool isConnected = wasFed && HasDevice;
-        wasFed = false;
-        if (isConnected) return;
-        Close();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Open();
+        if (!step.IsCompleted || !hasSound || SDL_GetTicksNS() < nextLook) return;
+        if (isOpen && !isPaused && IsConnected()) LookLater();
+        else if (isOpen) Run(Close);
+        else if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0) Run(End);
+        else if (!isPaused) Run(Start);
     }
 
-    static bool HasDevice
+    void Run(Action next)
     {
-        get
+        SDL_PumpEvents();   // SDL tells this thread of lost devices, and crashes if it does so after their end
+        step = Task.Factory.StartNew(next, TaskCreationOptions.LongRunning);
+        Task.WaitAny([step], patience);
+    }
+
+    void Start()
+    {
+        if (mixer is not { } source) return;
+        isOpen = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (isOpen)
         {
-            int count;
-            SDL_free(SDL_GetAudioPlaybackDevices(&count));
-            return count > 0;
+            // While a sound server restarts, another way to its loudspeakers could keep it out, so this one is kept to.
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
+            devices = FindDevices();
+            source.SkipMissed();
+            var format = new SDL_AudioSpec { channels = 2, format = SDL_AUDIO_F32, freq = source.SampleRate };
+            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, 0);
+            if (stream != null) SDL_ResumeAudioStreamDevice(stream);
         }
-    }
-
-    void Open()
-    {
-        var format = new SDL_AudioSpec { channels = 2, format = SDL_AUDIO_F32, freq = mixer!.SampleRate };
-        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, 0);
-        if (stream != null) SDL_ResumeAudioStreamDevice(stream);
+        if (stream == null && !hasSound) Log.Info($"No sound: {SDL_GetError()}");
+        hasSound |= isOpen;
+        hasPlayed |= stream != null;
+        LookLater();
     }
 
     void Close()
     {
-        if (stream != null) SDL_DestroyAudioStream(stream);
+        SDL_DestroyAudioStream(stream);
         stream = null;
+        isOpen = false;
+        nextLook = 0;
+    }
+
+    void End() => SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+
+    void LookLater() => nextLook = SDL_GetTicksNS() + LookEvery;
+
+    /// <summary>Whether the device in use is still there and asks for sound or, where there has never been one, none has come.</summary>
+    bool IsConnected()
+    {
+        var before = devices;
+        devices = FindDevices();
+        // Without a word, another program gives back the device that it took while the game was put away.
+        if (stream == null) return !hasPlayed && devices.IsSubsetOf(before);
+        // Some servers take their devices along when they go, others only ask for no more sound.
+        bool isFed = Interlocked.Exchange(ref wasFed, false);
+        // The name alone would not tell: two headsets can share one, and after its end a device still goes by it.
+        string? name = SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream));
+        return isFed && !before.Except(devices).Any(gone => gone.Name == name);
+    }
+
+    static HashSet<(SDL_AudioDeviceID, string?)> FindDevices()
+    {
+        using var ids = SDL_GetAudioPlaybackDevices();
+        return [.. Enumerable.Range(0, ids?.Count ?? 0).Select(i => (ids![i], SDL_GetAudioDeviceName(ids[i])))];
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -71,19 +110,22 @@ sealed unsafe class Speaker : IDisposable
     {
         wasFed = true;
         int samples = wanted / sizeof(float);
-        fixed (float* data = buffer)
-            while (samples > 0 && mixer is not null)
-            {
-                int part = Math.Min(samples, buffer.Length);
-                mixer.Mix(buffer.AsSpan(0, part));
-                SDL_PutAudioStreamData(stream, (nint)data, part * sizeof(float));
-                samples -= part;
-            }
+        lock (mixing)
+            fixed (float* data = buffer)
+                while (samples > 0 && mixer is not null)
+                {
+                    int part = Math.Min(samples, buffer.Length);
+                    mixer.Mix(buffer.AsSpan(0, part));
+                    SDL_PutAudioStreamData(stream, (nint)data, part * sizeof(float));
+                    samples -= part;
+                }
     }
 
+    /// <summary>Waits for no step that hangs: it ends with the program.</summary>
     public void Dispose()
     {
-        Close();
-        mixer = null;
+        lock (mixing) mixer = null;
+        if (step.IsCompleted) Run(Close);
+        if (step.IsCompleted) Run(End);
     }
 }

@@ -37,6 +37,14 @@ public sealed class Mixer(int sampleRate = 44100)
         foreach (ref float sample in stereoOutput) sample = Soften(sample);
     }
 
+    /// <summary>
+    /// Ends what was to sound once and is long over when a device comes late. Belongs to the sound thread, before its first <see cref="Mix"/>.
+    /// </summary>
+    public void SkipMissed()
+    {
+        foreach (var voice in slots) voice?.SkipUnlessLoop();
+    }
+
     /// <summary>Drops a voice at the limit: the quietest, the oldest of equals. Loops go last, since nothing starts them again.</summary>
     void MakeRoom()
     {

@@ -64,6 +64,11 @@ public sealed class Voice
     /// <summary>The key by which the mixer chooses the voice to drop.</summary>
     internal (bool, float, long) Worth => (loop, volume * group.Gain, number);
 
+    internal void SkipUnlessLoop()
+    {
+        if (!loop || stopping) ended = true;
+    }
+
     /// <summary>Adds the voice's next samples to a block. Only the sound thread calls this.</summary>
     internal void AddTo(Span<float> stereo, int rate)
     {

@@ -128,6 +128,16 @@ public class MixerTests
     }
 
     [Fact]
+    public void A_device_that_comes_late_plays_the_music_and_nothing_that_is_over()
+    {
+        mixer.Play(Steady(1, 0.2), mixer.Music, loop: true).Stop();
+        mixer.Play(Steady(1, 0.1), mixer.Music, loop: true);
+        mixer.Play(Steady(1, 0.3), mixer.Effects);
+        mixer.SkipMissed();
+        Assert.All(Mix(0.5), sample => Assert.Equal(0.1f, sample, 3));
+    }
+
+    [Fact]
     public void Mixing_allocates_nothing()
     {
         for (int i = 0; i < Mixer.VoiceLimit; i++) mixer.Play(Steady(0.1), mixer.Effects, loop: i % 2 == 0).FadeTo(0.5f, 0.2f);
