@@ -18,12 +18,14 @@ sealed unsafe class Window : IScreen, IDisposable
     readonly Surface surface;
     readonly IDisposable? trimming = NativeHeap.KeepTrimmed();
     readonly SDL_Cursor* hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+    readonly KeyboardGrab keyboardGrab = new();
     SDL_DisplayID display;
     SKRectI? editedField;
-    bool showsHand;
+    bool showsHand, hasFocus = true;
 
     public Window(string title, int width, int height)
     {
+        keyboardGrab.Watch();
         // Only the first try may take the OpenGL flag: a window made for it cannot be drawn by the processor.
         surface = GlSurface.TryCreate(title, width, height) ?? (Surface)new ProcessorSurface(title, width, height);
         window = surface.Window;
@@ -175,10 +177,11 @@ sealed unsafe class Window : IScreen, IDisposable
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                     world.Input.TextTyped(e.text.GetText() ?? "");
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: world.SetFocus(true); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: world.SetFocus(false); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: world.SetFocus(hasFocus = true); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: world.SetFocus(hasFocus = false); break;
                 case SDL_EventType.SDL_EVENT_QUIT: return false;
             }
+        world.SetFocus(hasFocus && !keyboardGrab.IsLong(SDL_GetTicksNS()));
         world.SetPaused(IsOutOfSight);
         FitDisplay();
         return !world.WantsToQuit;
