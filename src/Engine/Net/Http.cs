@@ -23,6 +23,7 @@ public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock
     static readonly Dictionary<string, string> none = [];
     static readonly PerWorld<Http> shared = new(() => new());
 
+    readonly bool usesNetwork = handler is null;
     readonly HttpClient client = new(handler ?? new SocketsHttpHandler { Proxy = new SystemProxy(), AllowAutoRedirect = false })
     {
         Timeout = Timeout.InfiniteTimeSpan,
@@ -63,7 +64,8 @@ public sealed class Http(HttpMessageHandler? handler = null, TimeProvider? clock
         try
         {
             using var request = Build(method, url, body, headers);
-            using var reply = await client.SendAsync(request, end);
+            // The system may search for its proxy for seconds, on the thread that sends.
+            using var reply = await (usesNetwork ? Task.Run(() => client.SendAsync(request, end)) : client.SendAsync(request, end));
             string text = Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync(end)).TrimStart('\uFEFF');
             string? error = reply.IsSuccessStatusCode
                 ? null

@@ -11,6 +11,21 @@ public class HttpTests
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end) => answer(request, end);
     }
 
+    sealed class SlowProxy : IWebProxy
+    {
+        public ManualResetEventSlim End { get; } = new();
+        public bool HasEnded { get; private set; }
+        public ICredentials? Credentials { get; set; }
+
+        public bool IsBypassed(Uri host) => false;
+
+        public Uri GetProxy(Uri destination)
+        {
+            HasEnded = End.Wait(TimeSpan.FromSeconds(10));
+            return new Uri("http://127.0.0.1:1/");
+        }
+    }
+
     static readonly Server silent = new(async (_, end) =>
     {
         await Task.Delay(Timeout.Infinite, end);
@@ -51,6 +66,23 @@ public class HttpTests
 
         Assert.Equal(("Request timeout", "Request aborted", "Expired"), (late.Error, aborted.Error, expired.Error));
         Assert.All([late, aborted, refused, expired, malformed], reply => Assert.Equal((0, false, ""), (reply.Status, reply.IsSuccess, reply.Body)));
+    }
+
+    [Fact]
+    public async Task Whoever_sends_does_not_wait_while_the_system_searches_for_its_proxy()
+    {
+        var (proxy, before) = (new SlowProxy(), HttpClient.DefaultProxy);
+        HttpClient.DefaultProxy = proxy;
+        try
+        {
+            var http = new Http();
+            await http.Get("http://127.0.0.1:1/");   // the library sends its very first request from beside in any case
+            var asking = http.Get("http://game.test/");
+            proxy.End.Set();
+            await asking;
+            Assert.True(proxy.HasEnded);
+        }
+        finally { HttpClient.DefaultProxy = before; }
     }
 
     [Theory]
