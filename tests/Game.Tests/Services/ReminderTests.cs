@@ -8,10 +8,14 @@ public class ReminderTests
     [InlineData(true, 8, 7 * 4 + 3)]
     [InlineData(true, 7, 4 * 4 + 3)]        // gifts and quests are still to come
     [InlineData(false, 8, 0)]
-    public void Quitting_with_the_focus_plans_the_reminders_of_a_player_who_said_yes(bool agrees, int level, int count)
+    public void Quitting_plans_the_reminders_of_a_player_who_said_yes(bool agrees, int level, int count)
     {
         using var run = Asked(level, agrees);
         ResourceDataSave.Instance.SetResourceValue(CurrencyType.Life, 0);
+        run.World.SetFocus(false);
+        run.World.SetFocus(true);
+        Assert.Empty(ReminderPlan.Read(run.Folder));   // writing may take seconds, and nobody reads it before the game ends
+
         var (now, refill) = (run.Clock.GetUtcNow(), DefaultGlobalConfig.Instance.DefaultTimeFillHeart * DefaultGlobalConfig.Instance.DefaultLife);
         run.Restart();
 

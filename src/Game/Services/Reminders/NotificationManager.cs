@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tavolix.Services;
 
 /// <summary>
-/// Plans the reminders anew whenever the player leaves: the week's messages, one for full lives, and two for a long absence.
+/// Plans the reminders when the game ends: the week's messages, one for full lives, and two for a long absence.
 /// Only for a player who said yes, and only where they can be delivered.
 /// </summary>
 public sealed class NotificationManager : DDOLSingleton<NotificationManager>
@@ -20,22 +20,12 @@ public sealed class NotificationManager : DDOLSingleton<NotificationManager>
 
     protected override void OnFirstRun()
     {
-        Node.World.FocusChanged += OnFocusChanged;
         Node.World.Quitting += ScheduleNotifications;
         CheckAndLogNotificationIntent().Forget();
         if (LaunchOptions.Current.DeliversReminders) SetUpPermission().Forget();
     }
 
-    protected override void OnDestroyed()
-    {
-        Node.World.FocusChanged -= OnFocusChanged;
-        Node.World.Quitting -= ScheduleNotifications;
-    }
-
-    void OnFocusChanged(bool hasFocus)
-    {
-        if (!hasFocus) ScheduleNotifications();
-    }
+    protected override void OnDestroyed() => Node.World.Quitting -= ScheduleNotifications;
 
     async Task SetUpPermission()
     {
