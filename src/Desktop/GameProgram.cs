@@ -51,7 +51,8 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
         using var servers = new BuiltInServers(new ServerOptions(Path.Combine(folder, "servers"))
         {
             OnFailure = static failure => Log.Error(failure, "The built-in servers failed"),
-        });
+        })
+        { ClosingLimit = TimeSpan.FromSeconds(3) };
         using var world = new World(new WorldOptions(window, ContentFolder.Find(), folder) { Language = Window.Language });
         using var terminated = QuitOn(PosixSignal.SIGTERM, world);
         using var interrupted = QuitOn(PosixSignal.SIGINT, world);
