@@ -187,19 +187,29 @@ sealed unsafe class Window : IScreen, IDisposable
         return !world.WantsToQuit;
     }
 
-    /// <summary>A window opens where the pointer is and can be moved: on a display that it is too high for, it shrinks.</summary>
+    /// <summary>
+    /// A window opens where the pointer is and can be moved: let go on a display that it is too high for, it shrinks and moves fully onto it.
+    /// </summary>
     void FitDisplay()
     {
         var now = SDL_GetDisplayForWindow(window);
-        if (now == display) return;
+        if (now == display || SDL_GetGlobalMouseState(null, null) != 0) return;
         display = now;
         SDL_Rect room;
-        int width, height;
+        int width, height, x, y, top, left, bottom, right;
         if (Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) || !SDL_GetDisplayUsableBounds(display, &room)) return;
         SDL_GetWindowSize(window, &width, &height);
         if (height <= room.h) return;
         height = (int)(room.h * ShareOfDisplay);
-        SDL_SetWindowSize(window, height * 9 / 16, height);
+        width = height * 9 / 16;
+        SDL_GetWindowPosition(window, &x, &y);
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+        SDL_SetWindowSize(window, width, height);
+        SDL_SetWindowPosition(window,
+            Within(x, room.x + left, room.x + room.w - right - width),
+            Within(y, room.y + top, room.y + room.h - bottom - height));
+
+        static int Within(int place, int first, int last) => Math.Max(first, Math.Min(place, last));
     }
 
     bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
