@@ -27,12 +27,17 @@ static FolderLock? Join(string folder, string? link)
 {
     FolderLock.Tell(folder, link ?? "");
     var waited = Stopwatch.StartNew();
-    for (var pause = new SpinWait(); waited.Elapsed < TimeSpan.FromSeconds(10); pause.SpinOnce())
+    while (waited.Elapsed < TimeSpan.FromSeconds(10))
     {
         if (FolderLock.IsHeard(folder)) return null;
-        if (FolderLock.TryTake(folder) is not { } owner) continue;
-        owner.TakeMessage();
-        return owner;
+        if (FolderLock.TryTake(folder) is { } owner)
+        {
+            owner.TakeMessage();
+            return owner;
+        }
+#pragma warning disable RS0030 // there is no game here whose clock could be turned
+        Thread.Sleep(10);
+#pragma warning restore RS0030
     }
     throw new UnusableFileException(folder, new TimeoutException($"{GameProgram.Name} is already running with it and does not answer."));
 }
