@@ -40,18 +40,14 @@ public sealed class CombinedUserData
         EffectName = Read<EffectNameDataSave>(root, EffectNameKey, "EffectName", nameof(EffectNameDataSave.EffectNameDataSaveDetails));
     }
 
-    /// <summary>The serializer compiles its code at its first use, which takes several frames. This has another thread do so, on copies.</summary>
+    /// <summary>The first writing and reading compile code, which takes much of a frame. This has another thread do so, on copies.</summary>
     public static Task WarmUp()
     {
-        return Task.WhenAll(
-            Convert(UserProfileDataSave.Instance), Convert(ResourceDataSave.Instance),
-            Convert(ProfileDataSave.Instance), Convert(EffectNameDataSave.Instance));
+        var (user, resources) = (Copy(UserProfileDataSave.Instance), Copy(ResourceDataSave.Instance));
+        var (profile, effectName) = (Copy(ProfileDataSave.Instance), Copy(EffectNameDataSave.Instance));
+        return Task.Run(() => new CombinedUserData(Write(user, resources, profile, effectName)));
 
-        static Task Convert<T>(T section) where T : SharedDataSave<T>, new()
-        {
-            var own = FieldJson.Read<T>(FieldJson.Write(section))!;
-            return Task.Run(() => own.FromJson(own.ToJson()));
-        }
+        static T Copy<T>(T section) where T : notnull => FieldJson.Read<T>(FieldJson.Write(section))!;
     }
 
     /// <summary>The text of the device's save. The player id stays behind: it is the account's password, and servers keep the text as sent.</summary>
