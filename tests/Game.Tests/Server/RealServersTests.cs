@@ -77,17 +77,18 @@ public class RealServersTests
     }
 
     [Fact]
-    public void A_player_whose_first_start_found_no_servers_registers_at_the_next_homecoming()
+    public void A_player_whose_first_start_found_no_servers_registers_and_finds_the_events_at_the_next_homecoming()
     {
         using var servers = new LocalServers();
         servers.Stop();
         using var run = GameRun.AtLevel(30, servers);
-        run.Play("dismiss");
+        run.Play("dismiss; wait 30");
         servers.Resume();
         run.Hand.Seconds(20);
         Assert.Equal("", UserProfileDataSave.Instance.ServerId);
-        run.Play("tap BtnPlay; tap PlayBtn; win; tap BtnNext; dismiss; wait 1");
+        run.Play("tap BtnPlay; tap PlayBtn; tap Got it!; tap SettingBtn; tap LeaveGameBtn; tap Leave; dismiss; wait 1");
         Assert.NotEqual("", UserProfileDataSave.Instance.ServerId);
+        run.Await(static () => LoadingManager.Instance.HasLoadedEvents, "The events do not start");
     }
 
     [Fact]

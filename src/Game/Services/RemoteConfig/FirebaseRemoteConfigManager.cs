@@ -42,7 +42,7 @@ public static class FirebaseRemoteConfigManager
         return new(RemoteValues.WithMoments(RemoteValues.OfTheWeek(text, today), today));
     }
 
-    /// <summary>Starts the fetch unless it has begun; completes when the values are ready.</summary>
+    /// <summary>Starts the fetch unless it has begun or succeeded; completes when the values are ready.</summary>
     public static Task Initialize() => Now.Fetch ??= FetchDataAsync();
 
     /// <summary>Until the new values have come, the present ones hold.</summary>
@@ -65,6 +65,7 @@ public static class FirebaseRemoteConfigManager
         if (!reply.IsSuccess)
         {
             Log.Warning($"FetchComplete was unsuccessful: {reply.Error}");
+            Now.Fetch = null;
             return;
         }
         // The servers' time counts as trusted, so the events start without asking anybody else.
