@@ -46,4 +46,17 @@ public class BackgroundLoadingTests
         run.Await(static () => GameWindows.Modals.Modals.Any(modal => modal is ModalOfferLimitPack1), "The offer does not come");
         Assert.Equal((40, 0), (UiMenus.HomeRun.Coins, UICurrencyCoin.CoinFakeUnclaim));
     }
+
+    [Fact]
+    public void An_offer_that_has_ended_before_the_player_comes_to_the_Home_page_does_not_open()
+    {
+        using var run = new GameRun(new Options { Level = 30, Online = true }).Started();
+        // A press each day, so that no gift for days away comes first.
+        run.Play("dismiss; tap TeamButton; skip 24; tap 270 20; skip 25; tap 270 20");
+        OfferManager.Instance.Initialize();
+        run.Play("skip 25; tap 270 20");
+        Assert.True(OfferManager.Instance is { CurrentOffer.OfferModal: nameof(ModalOfferLimitPack2), IsInOfferTime: false });
+        World.Current.Find<UIMainMenuTab>()!.ButtonHome.ForceClick();
+        Assert.False(run.Hand.Until(static () => GameWindows.Modals.Modals.Any(modal => modal is ModalOfferLimitPack2), 3));
+    }
 }

@@ -44,12 +44,12 @@ public sealed class OfferManager : LiveFeature<OfferManager>
         else Start(next);
     }
 
-    /// <summary>Opens the offer's window by itself, once a run for each offer.</summary>
+    /// <summary>Opens the offer's window by itself, once a run for each offer. The Home page may come only when the offer is over.</summary>
     public async Task DelayAndShowCurrentOffer()
     {
         if (shown == CurrentOffer) return;
         shown = CurrentOffer;
-        if (await UnaskedWindow.WaitForTurn(Life)) await ShowCurrentOfferAsync();
+        if (await UnaskedWindow.WaitForTurn(Life) && IsInOfferTime) await ShowCurrentOfferAsync();
     }
 
     public Task ShowCurrentOfferAsync() =>
