@@ -36,4 +36,19 @@ public class ReturnGiftTests
         run.Play("until Rewards");
         Assert.Equal(300, Wallet.Coins.Value);
     }
+
+    [Fact]
+    public void Who_plays_on_while_the_won_coins_still_fly_is_welcomed_too()
+    {
+        using var run = new GameRun(new Options { Level = 10, Online = true }).Started();
+        UserProfileDataSave.Instance.GameRated = true;
+        run.Play("dismiss; tap BtnPlay; wait 3; tap-all Got it!; skip 168; tap 10 500; wait 1");
+        GamePlayManager.Instance.GameComplete();
+        run.Play("until BtnNext; wait 1; tap BtnNext");
+        run.Await(static () => GameManager.Instance.IsIdleAtHome && !ModalLevelSelectContext.Events.IsShowingUpdate, "The show does not end");
+        run.Play("tap BtnPlay; wait 5; tap-all Got it!");
+        Assert.Equal((true, 300 + 40), (run.Game.InGame.Value, Wallet.Coins.Value));
+        run.Game.BackToMenu().Forget();
+        run.Play("until Rewards");
+    }
 }

@@ -7,6 +7,8 @@ public static class UnaskedWindow
     public static bool IsHomeCalm => GameManager.Instance.IsIdleAtHome && !IsShowingLevel;
     /// <summary>The same on the Home page: on the others the player may be reading or writing, and a window would cover that.</summary>
     public static bool IsHomePageCalm => IsHomeCalm && IsHomePageInFront;
+    /// <summary>The Home page answers again, though won coins may still fly in: who hurries on to the next level leaves before they land.</summary>
+    public static bool IsHomePageFree => GameManager.Instance.IsIdleAtHome && !ModalLevelSelectContext.Events.IsShowingUpdate && IsHomePageInFront;
 
     static bool IsShowingLevel => ModalLevelSelectContext.Events.IsShowingUpdate || UICurrencyCoin.AreCoinsComing;
     static bool IsHomePageInFront => World.Current.Find<UIMainMenuTab>() is { } pages && pages.CurrentTabUI == pages.UIHome;

@@ -39,7 +39,7 @@ public sealed partial class LoadingManager
         while (true)
         {
             await Wait.Until(() => DateTimeManager.UtcNow.Date != today
-                || (hasNewOffers || ReturnGiftGlobalConfig.IsOwed) && UnaskedWindow.IsHomePageCalm, Life);
+                || (hasNewOffers || ReturnGiftGlobalConfig.IsOwed) && UnaskedWindow.IsHomePageFree, Life);
             if (DateTimeManager.UtcNow.Date != today)
             {
                 await Try(FirebaseRemoteConfigManager.FetchAnew);
@@ -53,8 +53,13 @@ public sealed partial class LoadingManager
                 hasNewOffers = false;
                 await StartOffers();
             }
-            // The press that ended the absence may be opening a window or a level.
-            else if (await UnaskedWindow.WaitForTurn(Life)) await WelcomeBack();
+            else
+            {
+                // The press that ended the absence may be opening a window. A level puts off only the sight of the gift.
+                await Wait.Seconds(1, Life);
+                await Wait.Until(static () => UnaskedWindow.IsHomePageFree || GameManager.Instance.InGame, Life);
+                await WelcomeBack();
+            }
         }
     }
 
