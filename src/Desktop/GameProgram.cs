@@ -17,6 +17,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
     const PosixSignal FileTooLarge = (PosixSignal)25;
 
     readonly ProgramLog log = new(folder);
+    volatile bool isAskedToQuit;
 
     /// <summary>Hears of each finished frame, for measuring.</summary>
     public Action<World>? AfterFrame { get; init; }
@@ -48,14 +49,15 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
     {
         var (width, height) = Window.SizeUpTo(960);
         using var window = new Window(Name, width, height);
+        // Heard until all is stored: asked a second time, the process would else end on the spot.
+        using var terminated = QuitOn(PosixSignal.SIGTERM);
+        using var interrupted = QuitOn(PosixSignal.SIGINT);
         using var servers = new BuiltInServers(new ServerOptions(Path.Combine(folder, "servers"))
         {
             OnFailure = static failure => Log.Error(failure, "The built-in servers failed"),
         })
         { ClosingLimit = TimeSpan.FromSeconds(3) };
         using var world = new World(new WorldOptions(window, ContentFolder.Find(), folder) { Language = Window.Language });
-        using var terminated = QuitOn(PosixSignal.SIGTERM, world);
-        using var interrupted = QuitOn(PosixSignal.SIGINT, world);
         using var speaker = new Speaker(world.Sound);
 
         log.Content = world.Assets;
@@ -81,7 +83,7 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
 
         var pace = new FramePace();
         bool isLoading = !arguments.ServerDemo;
-        while (window.PassEvents(world))
+        while (window.PassEvents(world) && !isAskedToQuit)
         {
             if (owner.TakeMessage() is { } link)
             {
@@ -107,9 +109,9 @@ sealed class GameProgram(Arguments arguments, string folder, FolderLock owner)
     }
 
     /// <summary>Asked to go by the system, the game still stores what it has to.</summary>
-    static PosixSignalRegistration QuitOn(PosixSignal signal, World world) => PosixSignalRegistration.Create(signal, context =>
+    PosixSignalRegistration QuitOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
     {
         context.Cancel = true;
-        world.Quit();
+        isAskedToQuit = true;
     });
 }

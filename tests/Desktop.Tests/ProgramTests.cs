@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Microsoft.Data.Sqlite;
 using Tavolix.Engine;
 using Tavolix.Foundation;
 
@@ -102,22 +103,45 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(mended, LinkRegistration.Mend(mended));
     }
 
+    [Fact]
+    public async Task Asked_to_go_a_second_time_it_still_stores_what_it_has_to()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        // A locked database makes the closing take its time.
+        string database = Path.Combine(Directory.CreateDirectory(Path.Combine(home, "servers")).FullName, "tavolix.db");
+        using var holder = new SqliteConnection($"Data Source={database};Pooling=false");
+        holder.Open();
+        using var transaction = holder.BeginTransaction();
+        using var program = Start("dummy", "--data-dir", home);
+        FolderLock.Tell(home, "");
+        while (!FolderLock.IsHeard(home)) await Task.Delay(20);
+        for (int asked = 0; asked < 2; asked++)
+        {
+            await Process.Start("kill", $"{program.Id}").WaitForExitAsync();
+            await Task.Delay(1000);
+        }
+        await program.WaitForExitAsync();
+        Assert.Equal(0, program.ExitCode);
+    }
+
     // Without a search path it finds none of the desktop's tools, and so changes nothing for the user who runs the tests.
     async Task<(int Code, string Output, string Errors)> Run(params string[] arguments)
     {
-        using var program = Process.Start(new ProcessStartInfo(executable, arguments)
-        {
-            WorkingDirectory = home,
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-            Environment =
-            {
-                ["XDG_DATA_HOME"] = home, ["LD_LIBRARY_PATH"] = home, ["PATH"] = "",
-                ["SDL_VIDEO_DRIVER"] = "none", ["DISPLAY"] = ":none", ["DBUS_SESSION_BUS_ADDRESS"] = "",
-            },
-        })!;
+        using var program = Start("none", arguments);
         var (output, errors) = (program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync());
         await program.WaitForExitAsync();
         return (program.ExitCode, await output, await errors);
     }
+
+    Process Start(string display, params string[] arguments) => Process.Start(new ProcessStartInfo(executable, arguments)
+    {
+        WorkingDirectory = home,
+        RedirectStandardOutput = true,
+        RedirectStandardError = true,
+        Environment =
+        {
+            ["XDG_DATA_HOME"] = home, ["LD_LIBRARY_PATH"] = home, ["PATH"] = "",
+            ["SDL_VIDEO_DRIVER"] = display, ["SDL_AUDIO_DRIVER"] = "dummy", ["DISPLAY"] = ":none", ["DBUS_SESSION_BUS_ADDRESS"] = "",
+        },
+    })!;
 }
