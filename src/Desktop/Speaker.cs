@@ -59,13 +59,16 @@ sealed unsafe class Speaker : IDisposable
         isOpen = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         if (isOpen)
         {
-            // While a sound server restarts, another way to its loudspeakers could keep it out, so this one is kept to.
-            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
             devices = FindDevices();
             source.SkipMissed();
             var format = new SDL_AudioSpec { channels = 2, format = SDL_AUDIO_F32, freq = source.SampleRate };
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, 0);
-            if (stream != null) SDL_ResumeAudioStreamDevice(stream);
+            if (stream != null)
+            {
+                // While a sound server restarts, another way to its loudspeakers could keep it out, so the one that leads there is kept to.
+                SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
+                SDL_ResumeAudioStreamDevice(stream);
+            }
         }
         if (stream == null && !hasSound) Log.Info($"No sound: {SDL_GetError()}");
         hasSound |= isOpen;
