@@ -27,7 +27,7 @@ sealed unsafe class Speaker : IDisposable
     Task step = Task.CompletedTask;
     SDL_AudioStream* stream;
     HashSet<(SDL_AudioDeviceID Id, string? Name)> devices = [];
-    bool hasSound, hasPlayed, isOpen;
+    bool hasSound, hasPlayed, isOpen, isLost;
     ulong nextLook;
 
     public Speaker(Mixer source)
@@ -40,9 +40,10 @@ sealed unsafe class Speaker : IDisposable
     public void Update(bool isPaused)
     {
         if (!step.IsCompleted || !hasSound || SDL_GetTicksNS() < nextLook) return;
-        if (isOpen && !isPaused && IsConnected()) LookLater();
-        else if (isOpen) Run(Close);
-        else if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0) Run(End);
+        isLost |= isOpen && !isPaused && !IsConnected();
+        if (isOpen && (isPaused || isLost)) Run(Close);
+        else if (isOpen) LookLater();
+        else if (isLost) Run(End);   // only then, since SDL may crash if a device leaves at this very moment
         else if (!isPaused) Run(Start);
     }
 
@@ -56,7 +57,7 @@ sealed unsafe class Speaker : IDisposable
     void Start()
     {
         if (mixer is not { } source) return;
-        isOpen = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        isOpen = SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0 || SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         if (isOpen)
         {
             devices = FindDevices();
@@ -84,7 +85,11 @@ sealed unsafe class Speaker : IDisposable
         nextLook = 0;
     }
 
-    void End() => SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    void End()
+    {
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        isLost = false;
+    }
 
     void LookLater() => nextLook = SDL_GetTicksNS() + LookEvery;
 
