@@ -40,8 +40,7 @@ sealed unsafe class Speaker : IDisposable
     public void Update(bool isPaused)
     {
         if (!step.IsCompleted || !hasSound || SDL_GetTicksNS() < nextLook) return;
-        isLost |= isOpen && !isPaused && !IsConnected();
-        if (isOpen && (isPaused || isLost)) Run(Close);
+        if (isOpen && (isPaused || !IsConnected())) Run(Close);
         else if (isOpen) LookLater();
         else if (isLost) Run(End);   // only then, since SDL may crash if a device leaves at this very moment
         else if (!isPaused) Run(Start);
@@ -99,12 +98,12 @@ sealed unsafe class Speaker : IDisposable
         var before = devices;
         devices = FindDevices();
         // Without a word, another program gives back the device that it took while the game was put away.
-        if (stream == null) return !hasPlayed && devices.IsSubsetOf(before);
+        if (stream == null) return !(isLost = hasPlayed || !devices.IsSubsetOf(before));
         // Some servers take their devices along when they go, others only ask for no more sound.
-        bool isFed = Interlocked.Exchange(ref wasFed, false);
+        isLost = !Interlocked.Exchange(ref wasFed, false);
         // The name alone would not tell: two headsets can share one, and after its end a device still goes by it.
         string? name = SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream));
-        return isFed && !before.Except(devices).Any(gone => gone.Name == name);
+        return !isLost && !before.Except(devices).Any(gone => gone.Name == name);
     }
 
     static HashSet<(SDL_AudioDeviceID, string?)> FindDevices()
