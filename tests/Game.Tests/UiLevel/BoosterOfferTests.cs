@@ -105,6 +105,25 @@ public class BoosterOfferTests
     }
 
     [Fact]
+    public void Both_are_bought_by_a_hand_that_hurries_from_one_to_the_other()
+    {
+        using var run = HomeRun.At(24);
+        run.Play("dismiss");
+        Wallet.Coins.Value = 400;
+        foreach (var type in new[] { BoosterType.ExtraPack, BoosterType.ExtraTime }) ResourceDataSave.Instance.SetResourceValue(type, 0);
+        run.Hand.Tap(HomeRun.Page.BtnPlay.Node);
+        run.Hand.Until(static () => Modals is { Current: ModalStartGame, IsInTransition: false }, 2);
+        var toggles = ((ModalStartGame)Modals.Current!).UIPresenter.View.Boosters;
+        run.Hand.Seconds(0.3);
+        for (int i = 0; i < 3; i++)
+        {
+            run.Hand.Tap(toggles[i % 2].Node);   // the first tap is too early
+            run.Hand.Seconds(0.4);
+        }
+        Assert.Equal((70, "Deselect", "Deselect"), (HomeRun.Coins, Face(toggles[0]), Face(toggles[1])));
+    }
+
+    [Fact]
     public void One_is_bought_and_taken_along_into_the_level()
     {
         using var run = GameRun.AtLevel(10);

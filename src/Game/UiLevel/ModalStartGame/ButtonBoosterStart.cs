@@ -23,6 +23,8 @@ public abstract class ButtonBoosterStart : Component
     public Label TextCost { get; set; } = null!;
     /// <summary>Sells the booster for a while, once it is unlocked.</summary>
     public ExtraBoosterSelector Endless { get; set; } = null!;
+    /// <summary>In seconds of unscaled time. Until then it cannot be pressed while it shows a price.</summary>
+    public double SellsFrom { get; set; } = double.PositiveInfinity;
 
     public abstract BoosterType BoosterType { get; }
     public bool IsUnlock { get; private set; }
@@ -67,6 +69,8 @@ public abstract class ButtonBoosterStart : Component
         TextBoosterCount.Node.Parent!.IsActive = isOwned;
         DurationObject.IsActive = isEndless;
         BuyObject.IsActive = !isEndless && !isOwned;
+        // Never under a finger: a press that came too early must not buy when it ends.
+        if (!Node.World.Input.IsHeld) MainButton.IsInteractable = !BuyObject.IsActive || Time.UnscaledNow >= SellsFrom;
 
         var now = (BoosterCount.Value, isEndless ? (int)left.TotalSeconds : -1);
         if (shown == now) return;

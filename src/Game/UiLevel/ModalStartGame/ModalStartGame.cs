@@ -11,6 +11,8 @@ public static partial class ModalStartGameContext
 
     public sealed class UIPresenter : StackPresenter<UIModel, UIView>
     {
+        const double CalmSeconds = 0.5;
+
         public override async Task Initialize(Args args)
         {
             await base.Initialize(args);
@@ -24,7 +26,7 @@ public static partial class ModalStartGameContext
         /// <summary>A hand that taps on after Play buys nothing.</summary>
         public override void DidPushEnter(Args args)
         {
-            foreach (var booster in View.Boosters.Where(static booster => booster.BuyObject.IsActive)) booster.Node.GetOrAdd<Group>().SpringUp();
+            foreach (var booster in View.Boosters) booster.SellsFrom = Time.UnscaledNow + CalmSeconds;
         }
 
         public async Task Play()
