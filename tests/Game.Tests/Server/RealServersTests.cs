@@ -54,6 +54,22 @@ public class RealServersTests
         }
     }
 
+    [Fact]
+    public void A_player_who_comes_to_another_device_in_a_new_week_stays_in_the_league_of_their_level()
+    {
+        using var servers = new LocalServers();
+        using var first = CloudRun.Launch(servers, level: 120);
+        CloudRun.Press(first, "SaveDataBtn", "Saved in the cloud!");
+        Contest.JoinWeeklyContest();
+        first.Hand.Seconds(0.5);
+
+        servers.Clock.Passed += TimeSpan.FromDays(7);
+        using var second = CloudRun.Launch(servers, deviceOf: first);
+        second.Play("until ModalSyncData; wait 1; tap CloudButton; tap RestartButton; restart");
+        CloudRun.DismissOffers(second);
+        Assert.Equal(WeeklyContestManager.LeagueOf(120), Assert.Single(Contest.GetTopPlayers(10)).level);
+    }
+
     [Theory]
     [InlineData("wait 10")]
     [InlineData("restart; wait 10")]

@@ -9,7 +9,8 @@ public class WeeklyContestTests
 
     static ScriptedServer Join(string reply)
     {
-        var server = new ScriptedServer { Replies = { ["jwc"] = reply, ["swc"] = """{"stt":0}""", ["cwc"] = """{"stt":0}""" } }.Registered();
+        var server = new ScriptedServer { Replies = { ["jwc"] = reply, ["swc"] = """{"stt":0}""", ["cwc"] = """{"stt":0}""" } }
+            .Registered(static () => UserProfileDataSave.Instance.Level.Value = 30);
         Contest.JoinWeeklyContest();
         server.Run.Frames(3);
         server.Heard.Clear();

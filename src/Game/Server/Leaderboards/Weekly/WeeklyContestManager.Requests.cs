@@ -31,10 +31,13 @@ public sealed partial class WeeklyContestManager
         FailAwaitedJoin();
     }
 
-    /// <summary>Refreshes the board of a player who has joined.</summary>
+    /// <summary>
+    /// Refreshes the board of a player who has joined. Not below the level of the boards: that takes the new week's seat in the beginners'
+    /// league, and a new folder is at level 1 until its player's save has come from the cloud.
+    /// </summary>
     public void FetchLeaderboardData()
     {
-        if (HasJoined) AskForBoard(cheatEnd: false);
+        if (HasJoined && LeaderboardHomeUI.IsUnlocked) AskForBoard(cheatEnd: false);
     }
 
     /// <summary>For developers: joins as at the end of the week.</summary>
