@@ -47,6 +47,21 @@ public class CloudSaveTests
     }
 
     [Fact]
+    public void A_win_whose_upload_got_lost_reaches_the_cloud_when_its_coins_are_paid()
+    {
+        using var servers = new LocalServers();
+        using var run = Launch(servers, level: 8);
+        Press(run, "SaveDataBtn", "Saved in the cloud!");
+        Press(run, "SyncDataBtn", "up to date");
+        run.Play("key Escape; tap BtnPlay; wait 4");
+        servers.Stop();
+        run.Play("win");
+        servers.Resume();
+        run.Play("until ModalRateGame; tap CloseBtn; until BtnNext; tap BtnNext; wait 1");
+        Assert.Equal(CloudOutcome.Same, run.Finish(Cloud.Download(false, false)));
+    }
+
+    [Fact]
     public void Only_Save_replaces_a_copy_that_is_further_and_only_one_that_it_knows_of()
     {
         using var servers = new LocalServers();

@@ -54,6 +54,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
     /// </summary>
     public async Task<CloudOutcome> UploadUserDataToServer(bool forceSave, bool isShowWaiting)
     {
+        lastUploadLevel = GetCurrentLevelUserFromLocal();
         if ((await AskForCopy(isShowWaiting)).Reply is { success: false } unseen)
         {
             Log.Warning($"UploadUserDataToServer: The present copy is unknown - {unseen.message}");
@@ -66,8 +67,7 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
             return CloudOutcome.Unsound;
         }
         string time = DateTimeManager.UtcNow.ToString(TimePattern, CultureInfo.InvariantCulture);
-        lastUploadLevel = GetCurrentLevelUserFromLocal();
-        string version = $"{lastUploadLevel}{time}";
+        string version = $"{GetCurrentLevelUserFromLocal()}{time}";
         Log.Info($"UploadUserDataToServer: Request version = {version}, {document.Length} characters");
 
         var reply = await Send(document, version, forceSave, isShowWaiting);
@@ -82,7 +82,10 @@ public sealed class UserDataManager : DDOLSingleton<UserDataManager>
         return CloudOutcome.Saved;
     }
 
-    /// <summary>A win uploads before its coins are paid. This brings that copy up to date, and does nothing if the win has sent none.</summary>
+    /// <summary>
+    /// A win uploads before its coins are paid. This brings that copy up to date, also if it got lost, and does nothing if the win had none
+    /// to send.
+    /// </summary>
     public void RepeatUploadOfThisLevel()
     {
         if (lastUploadLevel == GetCurrentLevelUserFromLocal()) UploadUserDataToServer(false, false).Forget();
