@@ -66,7 +66,8 @@ sealed unsafe class Speaker : IDisposable
             if (stream != null)
             {
                 // While a sound server restarts, another way to its loudspeakers could keep it out, so the one that leads there is kept to.
-                SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
+                // ALSA is such another way, taken while there was no server: one may still come.
+                if (SDL_GetCurrentAudioDriver() is not "alsa" and var driver) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
                 SDL_ResumeAudioStreamDevice(stream);
             }
         }
@@ -78,6 +79,7 @@ sealed unsafe class Speaker : IDisposable
 
     void Close()
     {
+        isLost |= stream == null;   // a sound server may have come since, and only a new start finds it
         SDL_DestroyAudioStream(stream);
         stream = null;
         isOpen = false;
