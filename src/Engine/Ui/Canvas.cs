@@ -42,7 +42,7 @@ public sealed class Group : Component
     public bool BlocksPointer { get; set; } = true;
     /// <summary>Whether the groups above are ignored.</summary>
     public bool IgnoresParents { get; set; }
-    /// <summary>Whether a stray tap does no harm: no button below takes anything from the player at once.</summary>
+    /// <summary>Whether a stray tap does no harm: no button below buys, claims or gives up anything.</summary>
     public bool IsHarmless { get; set; }
     internal bool IsSudden => answersFrom is not null;
     internal bool IsDeaf => Node.World.Unscaled.Seconds < answersFrom;

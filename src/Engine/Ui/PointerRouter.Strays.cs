@@ -6,9 +6,9 @@ namespace Tavolix.Engine;
 // 1. What a click has opened answers at once. Only the second half of a double click is ignored.
 // 2. When what was clicked has gone, the buttons that lay behind it ignore the quick taps that follow at the same place. Where a stray
 //    tap does no harm, as on the home page, only the second half of a double click is ignored: see Group.IsHarmless.
-// 3. A window that springs up while the player taps about answers half a second after it has opened. What pays or permits at one tap always
-//    does, such as the store, the lives and the question for a permission: see Group.SpringUp. Later too, a tap there that quickly follows
-//    one on no button counts only when it is repeated.
+// 3. A window that springs up while the player taps about answers half a second after it has opened. The store, the rescues, the lives and
+//    the question for a permission always do: see Group.SpringUp. Later too, a tap there that quickly follows one on no button counts only
+//    when it is repeated.
 public sealed partial class PointerRouter
 {
     /// <summary>Within this many canvas units, two taps are at the same place.</summary>
@@ -47,8 +47,8 @@ public sealed partial class PointerRouter
         if (clicked is not { } click || !IsAtSamePlace(click.Place)) return false;
         bool isHarmless = FindGroup(target, static group => group.IsHarmless) is not null;
         if (isHarmless && lastTap.Time > click.Time) return false;      // a third tap is meant
-        bool mayHarm = !isHarmless && target?.Id <= click.LastId;
-        return Now - click.Time < (!mayHarm ? DoubleClick : IsTappingOn ? LongestRow : LongestPause)
+        bool layBehind = target?.Id <= click.LastId;
+        return Now - click.Time < (isHarmless || !layBehind ? DoubleClick : IsTappingOn ? LongestRow : LongestPause)
             && Ear<IPointerClick>(Find(world.Camera.ScreenToWorld(click.Place))) != click.Node;
     }
 
